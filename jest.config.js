@@ -1,0 +1,30 @@
+// Two kinds of tests: `app` runs in the toolkit's environment, `node` in plain Node
+// (chain library, local network, scripts and the browser journeys).
+const transformed =
+  '(jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?|@react-navigation|@noble|@scure|styled-components|react-redux|redux|redux-thunk|redux-persist|reselect|immer|hono|@hono|chain-sdk|devnet'
+const shared = {
+  moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
+  transformIgnorePatterns: [`/node_modules/(?!(${transformed}))`],
+}
+
+const node = (displayName, testMatch) => ({
+  ...shared,
+  displayName,
+  testMatch,
+  testEnvironment: 'node',
+  transform: { '\\.[cm]?[jt]sx?$': 'babel-jest' },
+})
+
+module.exports = {
+  projects: [
+    {
+      preset: 'jest-expo',
+      displayName: 'app',
+      testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}'],
+      setupFiles: ['<rootDir>/src/platform/testing/setup.ts'],
+      ...shared,
+    },
+    node('node', ['<rootDir>/{chain-sdk,devnet,scripts}/**/*.test.ts']),
+    node('journeys', ['<rootDir>/journeys/**/*.test.ts']),
+  ],
+}

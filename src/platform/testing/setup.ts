@@ -1,0 +1,2 @@
+// Doubles of the device facilities, in force for every app test.
+export {}
