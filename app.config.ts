@@ -1,16 +1,109 @@
 import type { ExpoConfig } from 'expo/config'
+import { withAndroidManifest } from 'expo/config-plugins'
+import { existsSync } from 'node:fs'
+import { join } from 'node:path'
 import { version } from './package.json'
 
+/** Address of a picture, or nothing while it isn't drawn yet. */
+const picture = (name: string) => {
+  const path = `./src/assets/images/app/${name}.png`
+  return existsSync(join(__dirname, path)) ? path : undefined
+}
+
+// Two packages write the camera's text, and either takes the permission away when it has none.
+const cameraPermission = 'The camera reads QR codes.'
+const locationPermission = 'Your location lets the wallet find the Wi-Fi of your Node.'
+const background = '#0B0C0D'
+const splash = picture('splash')
+const adaptive = picture('adaptive')
+
+// Script updates need an address and the certificate that they are signed for. A build without
+// both runs only the script that it came with.
+const updatesUrl = process.env.UPDATES_URL
+const updatesCertificate = process.env.UPDATES_CERTIFICATE
+const signedUpdates = {
+  url: updatesUrl,
+  codeSigningCertificate: updatesCertificate,
+  codeSigningMetadata: { keyid: process.env.UPDATES_KEY_ID || 'main', alg: 'rsa-v1_5-sha256' },
+} as const
+
 const config: ExpoConfig = {
-  name: 'Quorlan Wallet',
+  name: 'BrevantMobile',
   slug: 'quorlan-wallet',
   version,
   scheme: 'QuorlanWallet',
   orientation: 'portrait',
-  userInterfaceStyle: 'automatic',
-  android: { package: 'com.quorlan.wallet' },
-  ios: { bundleIdentifier: 'com.quorlan.wallet', supportsTablet: false },
-  web: { bundler: 'metro', output: 'single' },
+  icon: picture('icon'),
+  runtimeVersion: { policy: 'appVersion' },
+  updates: {
+    enabled: Boolean(updatesUrl && updatesCertificate),
+    checkAutomatically: 'NEVER',
+    fallbackToCacheTimeout: 0,
+    ...(updatesUrl && updatesCertificate ? signedUpdates : undefined),
+  },
+  android: {
+    package: 'com.quorlan.wallet',
+    adaptiveIcon: adaptive ? { foregroundImage: adaptive, backgroundColor: background } : undefined,
+    googleServicesFile: process.env.GOOGLE_SERVICES_FILE,
+    permissions: [
+      'android.permission.POST_NOTIFICATIONS',
+      'android.permission.ACCESS_NETWORK_STATE',
+      'android.permission.CHANGE_NETWORK_STATE',
+      'android.permission.ACCESS_WIFI_STATE',
+      'android.permission.CHANGE_WIFI_STATE',
+    ],
+    blockedPermissions: ['android.permission.RECORD_AUDIO', 'android.permission.SYSTEM_ALERT_WINDOW'],
+  },
+  ios: {
+    bundleIdentifier: 'com.quorlan.wallet',
+    supportsTablet: false,
+    userInterfaceStyle: 'automatic',
+    infoPlist: {
+      // Nodes are reached over plain HTTP: on the local network, and virtual ones at any host.
+      NSAppTransportSecurity: { NSAllowsArbitraryLoads: true },
+      NSLocalNetworkUsageDescription: 'The wallet talks to your Node on the local network.',
+      LSApplicationQueriesSchemes: ['https', 'http', 'mailto', 'itms-apps'],
+    },
+  },
+  web: { name: 'Quorlan Wallet', bundler: 'metro', output: 'single', favicon: picture('favicon') },
+  plugins: [
+    ['expo-splash-screen', splash ? { image: splash, imageWidth: 200, backgroundColor: background } : { backgroundColor: background }],
+    ['expo-camera', { cameraPermission, microphonePermission: false, recordAudioAndroid: false }],
+    [
+      'expo-image-picker',
+      { photosPermission: 'Pick a picture for a coin that you create.', cameraPermission, microphonePermission: false },
+    ],
+    ['expo-local-authentication', { faceIDPermission: 'Unlock the wallet with Face ID.' }],
+    ['expo-secure-store', { faceIDPermission: 'Unlock the wallet with Face ID.' }],
+    [
+      'expo-location',
+      {
+        locationAlwaysAndWhenInUsePermission: locationPermission,
+        locationWhenInUsePermission: locationPermission,
+        locationAlwaysPermission: locationPermission,
+        motionUsagePermission: false,
+      },
+    ],
+    ['expo-notifications', { color: '#1A73E8' }],
+    'expo-localization',
+    'expo-sqlite',
+  ],
 }
 
-export default config
+/** Android's counterpart of the plain-HTTP exception, and the outside apps that links may open. */
+const withManifest = (base: ExpoConfig): ExpoConfig =>
+  withAndroidManifest(base, result => {
+    const { manifest } = result.modResults
+    manifest.application?.forEach(application => {
+      application.$['android:usesCleartextTraffic'] = 'true'
+    })
+    manifest.queries.push({
+      intent: ['mailto', 'market'].map(scheme => ({
+        action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],
+        data: [{ $: { 'android:scheme': scheme } }],
+      })),
+    })
+    return result
+  })
+
+export default withManifest(config)

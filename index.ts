@@ -1,4 +1,8 @@
+import '@/platform/shims'
+import '@/platform/screenFrame'
 import { registerRootComponent } from 'expo'
-import App from '@/App'
+import { AppRegistry } from 'react-native'
+import Boot from '@/App/Boot'
 
-registerRootComponent(App)
+AppRegistry.registerComponent('BrevantMobile', () => Boot)
+registerRootComponent(Boot)

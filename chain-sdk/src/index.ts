@@ -1,1 +1,28 @@
-export {}
+// The whole public surface. Callers import from here only; the local network alone also uses files behind it.
+
+export * from './constants'
+export { ErrorNumber, SdkError, type SdkErrorDetails } from './errors'
+export { Validator } from './Validator'
+export type { SdkStorage } from './storage'
+
+export { isOldPaymentAddress, isPaymentAddress } from './keys/address'
+export type { AccountKeyTexts } from './keys/accountKeys'
+export { KeyWallet, type KeySet } from './keys/KeyWallet'
+export { newMnemonic } from './keys/phrase'
+export type { RandomSource } from './keys/random'
+export { setShardNumber } from './keys/shard'
+
+export { Wallet, type NotOpened, type WalletKey } from './wallet/Wallet'
+export type { AccountRow } from './wallet/Keychain'
+export type { MasterAccount, MasterInfo } from './wallet/MasterAccount'
+export type { Backup, BackupAccount } from './wallet/backups'
+
+export { AccountWallet } from './account/AccountWallet'
+export type * from './account/types'
+
+export { getEstimateFee, getEstimateFeeForShadeToken, getMaxWithdrawAmount } from './chain/fees'
+export { RpcClient } from './chain/RpcClient'
+export type { AmountLike } from './chain/amounts'
+
+export { ShadeDexV3 } from './exchange/ShadeDexV3'
+export type * from './exchange/types'

@@ -1,5 +1,5 @@
 import { useDispatch, useSelector, type TypedUseSelectorHook } from 'react-redux'
-import type { Action, UnknownAction } from 'redux'
+import type { UnknownAction } from 'redux'
 import type { ThunkAction, ThunkDispatch } from 'redux-thunk'
 
 /**
@@ -18,9 +18,8 @@ export type Dispatch = ThunkDispatch<RootState, undefined, UnknownAction>
 /** An asynchronous action: `dispatch` gives back what the function returns. */
 export type Thunk<Result = void> = ThunkAction<Result, RootState, undefined, UnknownAction>
 
-export interface PayloadAction<Payload = unknown, Type extends string = string> extends Action<Type> {
-  payload: Payload
-}
+/** What most actions look like; a reducer reads its own as `action as PayloadAction<…>`. */
+export type PayloadAction<Payload = unknown> = UnknownAction & { payload: Payload }
 
 export const useAppDispatch: () => Dispatch = useDispatch
 export const useAppSelector: TypedUseSelectorHook<RootState> = useSelector

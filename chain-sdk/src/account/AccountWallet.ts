@@ -1,0 +1,444 @@
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js'
+import { BURNER_ADDRESS } from '../chain/special'
+import { RpcClient } from '../chain/RpcClient'
+import { accountKeyTexts, readAccountKeys, type AccountKeys, type AccountKeyTexts } from '../keys/accountKeys'
+import { keyWalletOf, type KeyWallet } from '../keys/KeyWallet'
+import { signHash } from '../keys/sign'
+import { taggedHash } from '../keys/taggedHash'
+import type { SdkStorage } from '../storage'
+import * as balance from './balance'
+import * as burn from './burn'
+import * as coins from './coins'
+import * as followedTokens from './followedTokens'
+import * as history from './history'
+import * as olderExchange from './olderExchange'
+import { currentProgress, noProgress } from './progress'
+import * as registration from './registration'
+import * as send from './send'
+import * as shield from './shield'
+import * as staking from './staking'
+import type * as t from './types'
+
+/**
+ * One account: its keys, its place on the network, and everything the app does for it on the chain.
+ *
+ * The app keeps these objects in its store, moves them between wallets, and copies them deeply. So they hold
+ * plain data only (no private fields, no closures), are never frozen, and know nothing of their wallet.
+ */
+export class AccountWallet {
+  /** Unique within a wallet: the app finds accounts by it. */
+  name: string
+  /** Server id of the network that the account's wallet was opened for; keeps stored data of networks apart. */
+  network: string
+  /** Lists by kind, for callers that empty them. The account's transactions are read from the chain and the storage. */
+  txHistory: Record<string, t.StoredTx[]> = { NormalTx: [], PrivacyTokenTx: [], CustomTokenTx: [] }
+  services: t.AccountServices = {
+    rpcClient: '',
+    coinService: '',
+    txService: '',
+    requestService: '',
+    apiService: '',
+    portalService: '',
+    authToken: '',
+  }
+  private progress = noProgress()
+  private knownKeys?: AccountKeys
+  private knownTexts?: AccountKeyTexts
+
+  /** `keys` for an account that was just derived, the texts for one that a wallet file holds: each is made from the other when needed. */
+  constructor(name: string, keys: AccountKeys | AccountKeyTexts, network = '') {
+    this.name = name
+    this.network = network
+    if ('PrivateKey' in keys) this.knownTexts = keys
+    else this.knownKeys = keys
+  }
+
+  // Keys
+
+  /** What signs and owns the account's coins. */
+  get keys(): AccountKeys {
+    return (this.knownKeys ??= readAccountKeys(this.texts))
+  }
+
+  get texts(): AccountKeyTexts {
+    return (this.knownTexts ??= accountKeyTexts(this.keys))
+  }
+
+  /** Child number in the phrase that made the account, whichever wallet holds it now. */
+  get ID(): number {
+    return this.knownTexts?.ID ?? this.keys.id
+  }
+
+  /** 64 hex digits; two accounts with one public key are the same account. */
+  get PublicKey(): string {
+    return this.knownTexts?.PublicKey ?? bytesToHex(this.keys.publicKey)
+  }
+
+  get PaymentAddress(): string {
+    return this.texts.PaymentAddress
+  }
+
+  get key(): KeyWallet {
+    return keyWalletOf(this.keys)
+  }
+
+  getDeserializeInformation(): t.AccountInfo {
+    return { AccountName: this.name, ...this.texts }
+  }
+
+  toSerializedAccountObj(): t.AccountInfo {
+    return this.getDeserializeInformation()
+  }
+
+  /** Keeps secrets out of logs and of whatever else turns the store into text. */
+  toJSON() {
+    return { name: this.name }
+  }
+
+  getPrivateKey(): string {
+    return this.texts.PrivateKey
+  }
+
+  getOTAKey(): string {
+    return this.texts.OTAKey
+  }
+
+  /** Names the account to the services that check its signatures. */
+  getSignPublicKeyEncode(): string {
+    return this.texts.PublicKeyCheckEncode
+  }
+
+  /** Signature for a withdrawal from the Provide service: 128 hex digits over `poolWithdrawHash` of the amount. */
+  signPoolWithdraw({ amount }: { amount: string }): string {
+    return bytesToHex(signHash(this.keys.privateKey, poolWithdrawHash(amount)))
+  }
+
+  /** Coins paid to this address are destroyed. */
+  getBurnerAddress(): string {
+    return BURNER_ADDRESS
+  }
+
+  // Network: cheap, since the app calls all of it every 100 ms while a transaction is shown.
+
+  setRPCClient(address: string) {
+    this.services.rpcClient = address
+  }
+
+  setStorageServices(storage: SdkStorage) {
+    this.services.storage = storage
+  }
+
+  setRPCCoinServices(address: string) {
+    this.services.coinService = address
+  }
+
+  setRPCTxServices(address: string) {
+    this.services.txService = address
+  }
+
+  setRPCRequestServices(address: string) {
+    this.services.requestService = address
+  }
+
+  setAuthToken(token: string) {
+    this.services.authToken = token
+  }
+
+  setRPCApiServices(address: string, token?: string) {
+    this.services.apiService = address
+    if (token !== undefined) this.services.authToken = token
+  }
+
+  setRPCPortalServices(address: string) {
+    this.services.portalService = address
+  }
+
+  get rpc(): RpcClient {
+    return new RpcClient(this.services.rpcClient)
+  }
+
+  // Progress of the transaction under way
+
+  resetProgressTx() {
+    this.progress = noProgress()
+  }
+
+  /** 0 to 100. It stays 100 after a transaction, until the next reset. */
+  getProgressTx(): number {
+    return currentProgress(this.progress).percent
+  }
+
+  getDebugMessage(): string {
+    return currentProgress(this.progress).message
+  }
+
+  /** For the operations that build transactions. */
+  setProgressTx(percent: number, message: string) {
+    this.progress = { ...noProgress(), percent, message }
+  }
+
+  // Followed tokens
+
+  getListFollowingTokens(): Promise<string[]> {
+    return followedTokens.getListFollowingTokens(this)
+  }
+
+  addListFollowingToken(request: { tokenIDs: string[] }): Promise<void> {
+    return followedTokens.addListFollowingToken(this, request)
+  }
+
+  removeFollowingToken(request: { tokenID: string }): Promise<void> {
+    return followedTokens.removeFollowingToken(this, request)
+  }
+
+  isFollowedDefaultTokens(): Promise<boolean> {
+    return followedTokens.isFollowedDefaultTokens(this)
+  }
+
+  followingDefaultTokens(request: { tokenIDs: string[] }): Promise<void> {
+    return followedTokens.followingDefaultTokens(this, request)
+  }
+
+  getKeyFollowedDefaultTokens(): string {
+    return followedTokens.getKeyFollowedDefaultTokens(this)
+  }
+
+  // Balances and coins
+
+  /** Number of unspent coins for each token id, as of the last look at the account's coins. */
+  get coinUTXOs(): Record<string, number> {
+    return coins.countCoins(this)
+  }
+
+  getBalance(request: t.TokenVersion) {
+    return balance.getBalance(this, request)
+  }
+
+  getKeyCacheBalance(request: t.TokenVersion): string {
+    return balance.getKeyCacheBalance(this, request)
+  }
+
+  getKeyInfo(request?: { version?: number }): Promise<t.KeyInfo | undefined> {
+    return balance.getKeyInfo(this, request)
+  }
+
+  getListSpentCoinsStorage(tokenID: string): Promise<t.SpentCoin[]> {
+    return coins.getListSpentCoinsStorage(this, tokenID)
+  }
+
+  getUnspentCoinsV1(): Promise<t.UnspentCoin[]> {
+    return coins.getUnspentCoinsV1(this)
+  }
+
+  /** Joins many small coins into few, in at most `maxTxs` transactions. The first two arguments have no effect. */
+  defragmentNativeCoin(first: unknown, second: unknown, inputsPerTx: number, maxTxs?: number) {
+    return coins.defragmentNativeCoin(this, first, second, inputsPerTx, maxTxs)
+  }
+
+  removeStorageCoinsV1(): Promise<void> {
+    return coins.removeStorageCoinsV1(this)
+  }
+
+  /** `key` is the OTA key (all coins kept for the account) or the key of `getKeyFollowedDefaultTokens`. */
+  clearAccountStorage(key: string): Promise<void> {
+    return coins.clearAccountStorage(this, key)
+  }
+
+  clearCacheStorage(request: t.TokenVersion): Promise<void> {
+    return coins.clearCacheStorage(this, request)
+  }
+
+  // Transactions
+
+  createAndSendNativeToken(request: t.NativeTokenRequest): Promise<t.TxResult> {
+    return send.createAndSendNativeToken(this, request)
+  }
+
+  createAndSendPrivacyToken(request: t.PrivacyTokenRequest): Promise<t.TxResult> {
+    return send.createAndSendPrivacyToken(this, request)
+  }
+
+  createAndSendInitTokenTx(request: t.InitTokenRequest): Promise<t.TxResult & { tokenID: string }> {
+    return send.createAndSendInitTokenTx(this, request)
+  }
+
+  createAndSendBurningRequestTx(...request: [t.BurningRequest] | t.PositionalBurn): Promise<t.TxResult> {
+    return burn.createAndSendBurningRequestTx(this, ...request)
+  }
+
+  createAndSendBurningPegQIVRequestTx(request: t.BurningRequest): Promise<t.TxResult> {
+    return burn.createAndSendBurningPegQIVRequestTx(this, request)
+  }
+
+  createAndSendUnshieldPortalV4RequestTx(request: t.PortalUnshieldRequest): Promise<t.TxResult> {
+    return burn.createAndSendUnshieldPortalV4RequestTx(this, request)
+  }
+
+  // Node staking
+
+  createAndSendStakingTx(request: t.StakingRequest): Promise<t.TxResult> {
+    return staking.createAndSendStakingTx(this, request)
+  }
+
+  createAndSendStopAutoStakingTx(request: t.StakingRequest): Promise<t.TxResult> {
+    return staking.createAndSendStopAutoStakingTx(this, request)
+  }
+
+  createAndSendWithdrawRewardTx(request: t.WithdrawRewardRequest): Promise<t.TxResult> {
+    return staking.createAndSendWithdrawRewardTx(this, request)
+  }
+
+  stakerStatus() {
+    return staking.stakerStatus(this)
+  }
+
+  /** Rewards of a payment address, as amounts by token id. */
+  static getRewardAmount(paymentAddress: string, isGetAll?: boolean, first?: unknown) {
+    return staking.getRewardAmount(paymentAddress, isGetAll, first)
+  }
+
+  // Histories
+
+  getTxsHistory(request: { tokenID: string; isShadeToken?: boolean; version?: number }): Promise<t.TxsHistory> {
+    return history.getTxsHistory(this, request)
+  }
+
+  getTxHistoryByTxID(request: { txId: string; tokenID: string; version?: number }) {
+    return history.getTxHistoryByTxID(this, request)
+  }
+
+  getTxsTransactor(request: t.TokenVersion): Promise<t.SentTx[]> {
+    return history.getTxsTransactor(this, request)
+  }
+
+  getTxsTransactorFromStorage(request: t.TokenVersion): Promise<t.SentTx[]> {
+    return history.getTxsTransactorFromStorage(this, request)
+  }
+
+  /** `tokenIDs` is the id of one token. */
+  removeTxHistoryByTxIDs(request: { txIDs: string[]; tokenIDs: string; version?: number }): Promise<void> {
+    return history.removeTxHistoryByTxIDs(this, request)
+  }
+
+  getPrivacyTokenTxHistoryByTokenID(tokenID: string): Promise<t.StoredTx[]> {
+    return history.getPrivacyTokenTxHistoryByTokenID(this, tokenID)
+  }
+
+  getKeyTxHistoryByTokenId(request: t.TokenVersion): string {
+    return history.getKeyTxHistoryByTokenId(this, request)
+  }
+
+  // Shielding: bridge and portal
+
+  handleGetShadeTokenHistoryById(request: { history: { id: number; [field: string]: unknown } }) {
+    return shield.handleGetShadeTokenHistoryById(this, request)
+  }
+
+  updateStatusShieldPortalTx(entry: Partial<t.PortalTx>, tokenID: string) {
+    return shield.updateStatusShieldPortalTx(this, entry, tokenID)
+  }
+
+  updateStatusUnShieldPortalTx(entry: Partial<t.PortalTx>) {
+    return shield.updateStatusUnShieldPortalTx(this, entry)
+  }
+
+  handleRetryExpiredShield(request: { history: { id: number; [field: string]: unknown } }) {
+    return shield.handleRetryExpiredShield(this, request)
+  }
+
+  /** Always settles: a portal that can't be asked is a "no". */
+  handleCheckIsPortalToken(request: { tokenID: string }): Promise<boolean> {
+    return shield.handleCheckIsPortalToken(this, request)
+  }
+
+  handleGetPortalMinShieldAmount(request: { tokenID: string }) {
+    return shield.handleGetPortalMinShieldAmount(this, request)
+  }
+
+  handleGetPortalMinUnShieldAmount(request: { tokenID: string }) {
+    return shield.handleGetPortalMinUnShieldAmount(this, request)
+  }
+
+  handleGetAverageUnshieldFee() {
+    return shield.handleGetAverageUnshieldFee(this)
+  }
+
+  handleGenerateShieldingAddress(request: { tokenID: string; qlnAddress: string; chainName: string }): Promise<string> {
+    return shield.handleGenerateShieldingAddress(this, request)
+  }
+
+  handleCheckPortalShieldingAddresssExisted(request: { qlnAddress: string; shieldingAddress: string }): Promise<boolean> {
+    return shield.handleCheckPortalShieldingAddresssExisted(this, request)
+  }
+
+  handleAddPortalShieldingAddresss(request: { qlnAddress: string; shieldingAddress: string }): Promise<boolean> {
+    return shield.handleAddPortalShieldingAddresss(this, request)
+  }
+
+  // Registration with the services
+
+  submitOTAKey() {
+    return registration.submitOTAKey(this)
+  }
+
+  /** Asks for a free access ticket of the exchange. */
+  requestAirdropNFT() {
+    return registration.requestAirdropNFT(this)
+  }
+
+  // The older exchange
+
+  createAndSendTradeRequestTx(request: t.TradeRequest): Promise<t.TxResult> {
+    return olderExchange.createAndSendTradeRequestTx(this, request)
+  }
+
+  createAndSendTxsWithContributions(request: t.ContributionsRequest) {
+    return olderExchange.createAndSendTxsWithContributions(this, request)
+  }
+
+  createAndSendTxWithContribution(request: t.ContributionRequest): Promise<t.TxResult> {
+    return olderExchange.createAndSendTxWithContribution(this, request)
+  }
+
+  createAndSendWithdrawContributionTx(request: t.WithdrawContributionRequest): Promise<t.TxResult> {
+    return olderExchange.createAndSendWithdrawContributionTx(this, request)
+  }
+
+  createAndSendWithdrawContributionFeeTx(request: t.WithdrawContributionFeeRequest): Promise<t.TxResult> {
+    return olderExchange.createAndSendWithdrawContributionFeeTx(this, request)
+  }
+
+  createAndSendTxWithNativeTokenContribution(...values: unknown[]): Promise<t.TxResult> {
+    return olderExchange.createAndSendTxWithNativeTokenContribution(this, ...values)
+  }
+
+  createAndSendShadeTokenContributionTx(...values: unknown[]): Promise<t.TxResult> {
+    return olderExchange.createAndSendShadeTokenContributionTx(this, ...values)
+  }
+
+  createAndSendWithdrawDexTx(...values: unknown[]): Promise<t.TxResult> {
+    return olderExchange.createAndSendWithdrawDexTx(this, ...values)
+  }
+
+  getShadeDexHistories(request: t.Page & { oldHistories: unknown[] }) {
+    return olderExchange.getShadeDexHistories(this, request)
+  }
+
+  getPairs() {
+    return olderExchange.getPairs(this)
+  }
+
+  getContributeHistoriesWithStorage(request: t.Page & { oldApiHistories: unknown[] }) {
+    return olderExchange.getContributeHistoriesWithStorage(this, request)
+  }
+
+  getLiquidityWithdrawHistoriesWithStorage(request: t.Page) {
+    return olderExchange.getLiquidityWithdrawHistoriesWithStorage(this, request)
+  }
+
+  getLiquidityWithdrawFeeHistoriesWithStorage(request: t.Page) {
+    return olderExchange.getLiquidityWithdrawFeeHistoriesWithStorage(this, request)
+  }
+}
+
+export const poolWithdrawHash = (amount: string) => taggedHash('quorlan/pool-withdraw', utf8ToBytes(amount))

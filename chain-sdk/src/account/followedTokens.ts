@@ -1,0 +1,48 @@
+import { ErrorNumber, SdkError } from '../errors'
+import { inTurn } from '../storage'
+import type { AccountWallet } from './AccountWallet'
+
+// The tokens that an account's lists show. Both entries stay when coins and histories are cleared, and tell
+// nothing secret: their names hold the public key.
+
+const listKey = (account: AccountWallet) => `$followed-tokens-${account.network}-${account.texts.PublicKeyCheckEncode}`
+
+/** Storage key of the mark that the default tokens were followed once; clearing it follows them again. */
+export const getKeyFollowedDefaultTokens = (account: AccountWallet): string =>
+  `$followed-default-tokens-${account.network}-${account.texts.PublicKeyCheckEncode}`
+
+const storageOf = (account: AccountWallet) => {
+  const { storage } = account.services
+  if (!storage) throw new SdkError(ErrorNumber.INVALID_ARGUMENT, 'The account has no storage yet.')
+  return storage
+}
+
+/** Two tokens followed at the same time are both kept. */
+const change = (account: AccountWallet, edit: (tokenIDs: string[]) => string[]): Promise<void> => {
+  const key = listKey(account)
+  const storage = storageOf(account)
+  return inTurn(storage, key, async () => {
+    const before = await getListFollowingTokens(account)
+    await storage.setItem(key, JSON.stringify([...new Set(edit(before))]))
+  })
+}
+
+/** Ids in the order in which they were followed. */
+export const getListFollowingTokens = async (account: AccountWallet): Promise<string[]> => {
+  const stored = await storageOf(account).getItem(listKey(account))
+  return stored ? JSON.parse(stored) : []
+}
+
+export const addListFollowingToken = (account: AccountWallet, { tokenIDs }: { tokenIDs: string[] }) =>
+  change(account, before => [...before, ...tokenIDs])
+
+export const removeFollowingToken = (account: AccountWallet, { tokenID }: { tokenID: string }) =>
+  change(account, before => before.filter(id => id !== tokenID))
+
+export const isFollowedDefaultTokens = async (account: AccountWallet): Promise<boolean> =>
+  Boolean(await storageOf(account).getItem(getKeyFollowedDefaultTokens(account)))
+
+export const followingDefaultTokens = async (account: AccountWallet, request: { tokenIDs: string[] }) => {
+  await addListFollowingToken(account, request)
+  await storageOf(account).setItem(getKeyFollowedDefaultTokens(account), 'true')
+}

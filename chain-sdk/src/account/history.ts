@@ -1,0 +1,112 @@
+import type { NodeTransaction } from '../chain/node'
+import { FailedTx, PendingTx, PrivacyVersion, TX_STATUS } from '../constants'
+import type { AccountWallet } from './AccountWallet'
+import { followCoins } from './coinBook'
+import { receivedRow, sentRow, statusOf, storedRow } from './rows'
+import { bridgeHistory, portalHistory } from './shield'
+import { readTransactions } from './transactionLog'
+import type * as t from './types'
+import { changeUnsettled, dropUnsettled, hasUnsettled, readUnsettled, type Unsettled } from './unsettled'
+
+/** Everything that happened to one token of the account. The four lists are always there. */
+export const getTxsHistory = async (
+  account: AccountWallet,
+  { tokenID, isShadeToken, version }: { tokenID: string; isShadeToken?: boolean; version?: number },
+): Promise<t.TxsHistory> => {
+  if (version === PrivacyVersion.ver1) return { txsTransactor: [], txsReceiver: [], txsShadeToken: [], txsPortal: [] }
+  const [transactions, txsTransactor, bridge, txsPortal] = await Promise.all([
+    readTransactions(account, tokenID),
+    getTxsTransactor(account, { tokenID }),
+    bridgeHistory(account, tokenID, isShadeToken),
+    portalHistory(account, tokenID, isShadeToken),
+  ])
+  // The coins of a shield are listed with the shield.
+  const shields = new Set([...bridge.requests, ...txsPortal.map(({ externalTxID }) => externalTxID)].filter(Boolean))
+  const txsReceiver = rowsOf(transactions, transaction =>
+    shields.has(String(transaction.Metadata?.RequestedTxID)) ? undefined : receivedRow(account, transaction, tokenID),
+  )
+  return { txsTransactor, txsReceiver, txsShadeToken: bridge.rows, txsPortal }
+}
+
+const rowsOf = <Row>(transactions: NodeTransaction[], rowOf: (transaction: NodeTransaction) => Row | undefined): Row[] =>
+  transactions.flatMap(transaction => rowOf(transaction) ?? []).reverse()
+
+/** What the account sent of a token, newest first, also what the network has never answered for. */
+export const getTxsTransactor = async (account: AccountWallet, { tokenID, version }: t.TokenVersion): Promise<t.SentTx[]> => {
+  if (version === PrivacyVersion.ver1) return []
+  const [unsettled, transactions] = await settledTransactions(account, tokenID)
+  const open = unsettled.flatMap(({ transaction, failed }) => {
+    const row = sentRow(account, transaction, tokenID)
+    return row ? { ...row, ...statusOf(failed ? TX_STATUS.TXSTATUS_FAILED : TX_STATUS.PROCESSING) } : []
+  })
+  return [...open.reverse(), ...rowsOf(transactions, transaction => sentRow(account, transaction, tokenID))]
+}
+
+/** The chain keeps the transactions, so there is no second store that could differ. */
+export const getTxsTransactorFromStorage = getTxsTransactor
+
+/** What the account sent of a token, in the form of the older lists. */
+export const getPrivacyTokenTxHistoryByTokenID = async (account: AccountWallet, tokenID: string): Promise<t.StoredTx[]> => {
+  const [unsettled, transactions] = await settledTransactions(account, tokenID)
+  const open = unsettled.flatMap(({ transaction, failed }) => {
+    const row = storedRow(account, transaction, tokenID)
+    return row ? { ...row, status: failed ? FailedTx : PendingTx } : []
+  })
+  return [...open.reverse(), ...rowsOf(transactions, transaction => storedRow(account, transaction, tokenID))]
+}
+
+const settledTransactions = async (account: AccountWallet, tokenID: string): Promise<[Unsettled[], NodeTransaction[]]> => {
+  const unsettled = await updateStatusHistory(account)
+  const transactions = await readTransactions(account, tokenID)
+  const known = new Set(transactions.map(({ ID }) => ID))
+  return [unsettled.filter(({ transaction }) => !known.has(transaction.ID)), transactions]
+}
+
+/** Asks the chain what became of the transactions without an answer, and gives those that it doesn't have. */
+export const updateStatusHistory = async (account: AccountWallet): Promise<Unsettled[]> => {
+  if (!(await hasUnsettled(account))) return []
+  const { chain, time } = await followCoins(account)
+  const list = await readUnsettled(account, chain)
+  if (!list.some(({ failed }) => !failed)) return list
+
+  const arrived: string[] = []
+  const failed: string[] = []
+  for (const { transaction, validUntil, failed: isKnown } of list) {
+    if (isKnown) continue
+    const { err } = await account.rpc.getTransactionByHash(transaction.ID)
+    if (!err) arrived.push(transaction.ID)
+    // The chain takes nothing after that time, and it was past before we asked.
+    else if (validUntil < time) failed.push(transaction.ID)
+  }
+  if (arrived.length || failed.length) {
+    await changeUnsettled(account, before =>
+      before
+        .filter(({ transaction }) => !arrived.includes(transaction.ID))
+        .map(entry => (failed.includes(entry.transaction.ID) ? { ...entry, failed: true } : entry)),
+    )
+  }
+  return readUnsettled(account, chain)
+}
+
+/** Where a transaction stands; nothing when neither the chain nor this phone knows it. */
+export const getTxHistoryByTxID = async (
+  account: AccountWallet,
+  { txId }: { txId: string; tokenID: string; version?: number },
+): Promise<{ status: number; statusStr: string } | undefined> => {
+  const { isInBlock, err } = await account.rpc.getTransactionByHash(txId)
+  if (!err) return statusOf(isInBlock ? TX_STATUS.TXSTATUS_SUCCESS : TX_STATUS.TXSTATUS_PENDING)
+  const open = (await updateStatusHistory(account)).find(({ transaction }) => transaction.ID === txId)
+  return open && statusOf(open.failed ? TX_STATUS.TXSTATUS_FAILED : TX_STATUS.PROCESSING)
+}
+
+/** Takes failed transactions out of the history. Whatever may still happen, or is on the chain, stays. */
+export const removeTxHistoryByTxIDs = async (
+  account: AccountWallet,
+  { txIDs }: { txIDs: string[]; tokenIDs: string; version?: number },
+): Promise<void> => {
+  const failed = (await updateStatusHistory(account)).filter(entry => entry.failed).map(({ transaction }) => transaction.ID)
+  await dropUnsettled(account, failed.filter(id => txIDs.includes(id)))
+}
+
+export const getKeyTxHistoryByTokenId = (account: AccountWallet, { tokenID, version }: t.TokenVersion): string =>
+  `history-${account.network}-${account.texts.PublicKey}-${tokenID}-${version ?? PrivacyVersion.ver2}`

@@ -1,0 +1,146 @@
+import { fromAmount, sum } from '../chain/amounts'
+import { openMemo } from '../chain/memo'
+import type { NodeOutput, NodeTransaction } from '../chain/node'
+import { MetadataType, publicKeyOfAddress } from '../chain/special'
+import { ConfirmedTx, PendingTx, QIVIDSTR, TX_STATUS, TX_TYPE } from '../constants'
+import type { AccountWallet } from './AccountWallet'
+import type * as t from './types'
+
+// History rows of one token, made from the transactions of an account.
+
+const TYPE_TEXT: Record<number, string> = {
+  [TX_TYPE.SEND]: 'Send',
+  [TX_TYPE.PROVIDE]: 'Provide',
+  [TX_TYPE.CONSOLIDATE]: 'Consolidate',
+  [TX_TYPE.INIT_TOKEN]: 'Create coin',
+  [TX_TYPE.STAKE]: 'Stake',
+  [TX_TYPE.UNSTAKE]: 'Unstake',
+  [TX_TYPE.WITHDRAW_REWARD]: 'Withdraw reward',
+  [TX_TYPE.TRADE]: 'Trade',
+  [TX_TYPE.CONTRIBUTE]: 'Add liquidity',
+  [TX_TYPE.WITHDRAW_CONTRIBUTION]: 'Remove liquidity',
+}
+
+const TYPE_OF_REQUEST: Record<number, number> = {
+  [MetadataType.STAKE]: TX_TYPE.STAKE,
+  [MetadataType.STOP_AUTO_STAKE]: TX_TYPE.UNSTAKE,
+  [MetadataType.WITHDRAW_REWARD]: TX_TYPE.WITHDRAW_REWARD,
+  [MetadataType.EXCHANGE_TRADE]: TX_TYPE.TRADE,
+  [MetadataType.EXCHANGE_CONTRIBUTION]: TX_TYPE.CONTRIBUTE,
+  [MetadataType.EXCHANGE_WITHDRAWAL]: TX_TYPE.WITHDRAW_CONTRIBUTION,
+  [MetadataType.EXCHANGE_FEE_WITHDRAWAL]: TX_TYPE.WITHDRAW_CONTRIBUTION,
+}
+
+const STATUS_TEXT: Record<number, string> = {
+  [TX_STATUS.PROCESSING]: 'Processing',
+  [TX_STATUS.TXSTATUS_FAILED]: 'Failed',
+  [TX_STATUS.TXSTATUS_PENDING]: 'Pending',
+  [TX_STATUS.TXSTATUS_SUCCESS]: 'Success',
+}
+
+export const statusOf = (status: number) => ({ status, statusStr: STATUS_TEXT[status] ?? '' })
+
+const chainStatus = ({ Confirmed }: NodeTransaction) =>
+  statusOf(Confirmed ? TX_STATUS.TXSTATUS_SUCCESS : TX_STATUS.TXSTATUS_PENDING)
+
+const total = (outputs: NodeOutput[]) => sum(outputs.map(({ Amount }) => BigInt(Amount)))
+
+const isMine = (account: AccountWallet) => (output: NodeOutput) => publicKeyOfAddress(output.Address) === account.texts.PublicKey
+
+const typeOf = ({ Metadata }: NodeTransaction): number => {
+  if (!Metadata) return TX_TYPE.SEND
+  if (Metadata.Type === MetadataType.TRANSFER && typeof Metadata.TxType === 'number') return Metadata.TxType
+  return TYPE_OF_REQUEST[Metadata.Type] ?? TX_TYPE.SEND
+}
+
+/** What the account paid in the token. Requests that pay nothing and payments to oneself count too. */
+const paidOutputs = (account: AccountWallet, transaction: NodeTransaction, tokenID: string): NodeOutput[] | undefined => {
+  const { Sender, Outputs, Metadata } = transaction
+  if (Sender !== account.texts.PublicKey || Metadata?.Type === MetadataType.INIT_TOKEN) return undefined
+  const mine = isMine(account)
+  const paid = Outputs.filter(output => output.TokenID === tokenID && !mine(output))
+  if (paid.length) return paid
+  if (!Outputs.every(mine)) return undefined
+  // Nothing left the account but the fee: a request without a payment, or a payment to oneself, which comes first.
+  const isRequest = Metadata && Metadata.Type !== MetadataType.TRANSFER
+  if (isRequest) return tokenID === QIVIDSTR ? [] : undefined
+  return Outputs[0]?.TokenID === tokenID ? Outputs.slice(0, 1) : undefined
+}
+
+/** Memos take a key agreement each to open, and histories are read again and again. */
+const memos = new WeakMap<NodeTransaction, string>()
+
+const memoOf = (account: AccountWallet, transaction: NodeTransaction, output: NodeOutput | undefined): string => {
+  let memo = memos.get(transaction)
+  if (memo === undefined) {
+    const isSender = transaction.Sender === account.texts.PublicKey
+    const message = output?.Message
+    memo = (message && openMemo(message, account.keys.privateKey, output.Address, isSender)) || transaction.Info
+    memos.set(transaction, memo)
+  }
+  return memo
+}
+
+/** The row of a transaction that the account sent, or nothing when it paid nothing in the token. */
+export const sentRow = (account: AccountWallet, transaction: NodeTransaction, tokenID: string): t.SentTx | undefined => {
+  const paid = paidOutputs(account, transaction, tokenID)
+  if (!paid) return undefined
+  const txType = typeOf(transaction)
+  const isBurn = typeof transaction.Metadata?.RemoteAddress === 'string'
+  return {
+    txId: transaction.ID,
+    txType,
+    txTypeStr: isBurn ? 'Unshield' : (TYPE_TEXT[txType] ?? 'Send'),
+    time: transaction.Time,
+    amount: fromAmount(total(paid)),
+    fee: fromAmount(BigInt(transaction.Fee)),
+    ...chainStatus(transaction),
+    memo: memoOf(account, transaction, paid[0]),
+    tokenID,
+    receiverAddress: paid[0]?.Address,
+  }
+}
+
+/** The row of a transaction that brought the account coins of the token, minted ones included. */
+export const receivedRow = (account: AccountWallet, transaction: NodeTransaction, tokenID: string): t.ReceivedTx | undefined => {
+  const { Sender, Metadata } = transaction
+  const isMint = Metadata?.Type === MetadataType.INIT_TOKEN && tokenID !== QIVIDSTR
+  if (Sender === account.texts.PublicKey && !isMint) return undefined
+  const received = transaction.Outputs.filter(output => output.TokenID === tokenID && isMine(account)(output))
+  if (!received.length) return undefined
+  return {
+    txId: transaction.ID,
+    txType: TX_TYPE.RECEIVE,
+    txTypeStr: isMint ? 'Create coin' : 'Receive',
+    time: transaction.Time,
+    amount: fromAmount(total(received)),
+    ...chainStatus(transaction),
+    memo: memoOf(account, transaction, received[0]),
+    tokenID,
+    metaData: Metadata ? JSON.stringify(Metadata) : '',
+  }
+}
+
+/** A sent transaction in the form of the older lists, which take what was received from the full node. */
+export const storedRow = (account: AccountWallet, transaction: NodeTransaction, tokenID: string): t.StoredTx | undefined => {
+  const paid = paidOutputs(account, transaction, tokenID)
+  if (!paid) return undefined
+  const amount = fromAmount(total(paid))
+  const isNative = tokenID === QIVIDSTR
+  return {
+    txID: transaction.ID,
+    time: transaction.Time,
+    isIn: false,
+    receivers: paid.map(({ Address }) => Address),
+    amountNativeToken: isNative ? amount : 0,
+    amountShadeToken: isNative ? 0 : amount,
+    feeNativeToken: fromAmount(BigInt(transaction.Fee)),
+    feeShadeToken: 0,
+    tokenSymbol: isNative ? 'QIV' : '',
+    tokenID,
+    status: transaction.Confirmed ? ConfirmedTx : PendingTx,
+    ...(transaction.Metadata && { metaData: { Type: transaction.Metadata.Type } }),
+    info: transaction.Info,
+    memo: memoOf(account, transaction, paid[0]),
+  }
+}

@@ -1,0 +1,293 @@
+import type { AmountLike } from '../chain/amounts'
+import type { SdkStorage } from '../storage'
+import type { AccountKeyTexts } from '../keys/accountKeys'
+
+/** Where an account does its chain work. The app sets all of it again on every use. */
+export interface AccountServices {
+  /** full node, address */
+  rpcClient: string
+  storage?: SdkStorage
+  coinService: string
+  /** pub-sub service: what became of a transaction */
+  txService: string
+  requestService: string
+  apiService: string
+  portalService: string
+  authToken: string
+}
+
+/** An account with all its keys as text. */
+export type AccountInfo = { AccountName: string } & AccountKeyTexts
+
+/** One payment of a transaction. Amounts are base units of the coin that is paid. */
+export interface PaymentInfo {
+  PaymentAddress: string
+  Amount: AmountLike
+  /** memo for the receiver */
+  Message?: string
+}
+
+/** Payments beside a burn (a service's fee) come in this spelling. Both spellings are paid everywhere. */
+export interface ServicePayment {
+  paymentAddress: string
+  amount: AmountLike
+  message?: string
+}
+
+export type Payment = PaymentInfo | ServicePayment
+
+/** Plain and small: screens spread it into their parameters. */
+export interface TxResult {
+  txId: string
+  /** seconds */
+  lockTime?: number
+  tokenSymbol?: string
+}
+
+/** Called with the built and signed transaction and awaited; when it throws, nothing is sent. Its answer decides nothing. */
+export type TxHandler = (transaction: { txId: string; rawTx: string }) => unknown
+/** Called once after the node accepted the transaction, before the call resolves; when it throws, the transaction stands. */
+export type TxHashHandler = (transaction: { txId: string }) => unknown
+
+export interface TxExtra {
+  metadata?: object
+  /** Seals the memos of QIV payments, so that only the receiver can read them. */
+  isEncryptMessage?: boolean
+  txType?: number
+  txHandler?: TxHandler
+  txHashHandler?: TxHashHandler
+  version?: number
+}
+
+export interface NativeTokenRequest {
+  transfer: { info?: string; qivPayments: Payment[]; fee: AmountLike }
+  extra?: TxExtra
+}
+
+export interface PrivacyTokenRequest {
+  transfer: { info?: string; qivPayments?: Payment[]; tokenPayments: Payment[]; fee: AmountLike; tokenID: string }
+  extra?: TxExtra & { isEncryptMessageToken?: boolean }
+}
+
+export interface InitTokenRequest {
+  transfer: { fee: AmountLike; info?: string; tokenPayments: Payment[] }
+  extra: { tokenName: string; tokenSymbol: string; version?: number }
+}
+
+interface BurnTransfer {
+  fee: AmountLike
+  tokenID: string
+  qivPayments?: Payment[]
+  info?: string
+}
+interface BurnExtra {
+  /** address on the outside chain */
+  remoteAddress: string
+  burningType: number
+  txHashHandler?: TxHashHandler
+  version?: number
+}
+export interface BurningRequest {
+  transfer: BurnTransfer
+  extra: BurnExtra & { burnAmount: AmountLike }
+}
+export interface PortalUnshieldRequest {
+  transfer: BurnTransfer
+  extra: BurnExtra & { unshieldAmount: AmountLike }
+}
+
+/** Token object of the older, positional burn. */
+export interface TokenForm {
+  ID: string
+  Name?: string
+  Symbol?: string
+  Amount: AmountLike
+  IsPrivacy?: boolean
+  isInit?: boolean
+  ListTxs?: unknown[]
+}
+export type PositionalBurn = [
+  qivPayments: Payment[],
+  token: TokenForm,
+  nativeFee: AmountLike,
+  tokenFee: AmountLike,
+  remoteAddress: string,
+  burningType: number,
+]
+
+export interface StakingRequest {
+  transfer: { fee: AmountLike }
+  extra?: { version?: number }
+}
+export interface WithdrawRewardRequest {
+  transfer: { fee: AmountLike; tokenID?: string }
+  extra?: { version?: number }
+}
+
+export interface TradeRequest {
+  transfer: { fee: AmountLike }
+  extra: {
+    tokenIDToBuy: string
+    tokenIDToSell: string
+    sellAmount: AmountLike
+    minAcceptableAmount: AmountLike
+    tradingFee: AmountLike
+    version?: number
+  }
+}
+export interface ContributionsRequest {
+  tokenID1: string
+  tokenID2: string
+  symbol1: string
+  symbol2: string
+  contributedAmount1: AmountLike
+  contributedAmount2: AmountLike
+  fee?: AmountLike
+  version?: number
+}
+export interface ContributionRequest {
+  transfer: { fee?: AmountLike; tokenID: string }
+  extra: { pairID: string; contributedAmount: AmountLike; version?: number }
+}
+export interface WithdrawContributionRequest {
+  transfer: { fee?: AmountLike }
+  extra: {
+    withdrawalToken1IDStr: string
+    withdrawalToken2IDStr: string
+    withdrawalShareAmt: AmountLike
+    withdrawalAmount1: AmountLike
+    withdrawalAmount2: AmountLike
+    version?: number
+  }
+}
+export interface WithdrawContributionFeeRequest {
+  transfer: { fee?: AmountLike }
+  extra: {
+    withdrawalToken1IDStr: string
+    withdrawalToken2IDStr: string
+    withdrawalFeeAmt: AmountLike
+    version?: number
+  }
+}
+
+export interface TokenVersion {
+  tokenID: string
+  version?: number
+}
+
+/** Maps by token id: the coins, and the access tickets, that the account has held. */
+export interface KeyInfo {
+  coinindex?: Record<string, unknown>
+  nftindex?: Record<string, unknown>
+}
+
+export interface SpentCoin {
+  SerialNumber: string
+}
+export interface UnspentCoin {
+  balance: AmountLike
+  [field: string]: unknown
+}
+
+/** `time` is milliseconds and amounts are base units in all four lists of a history. */
+interface HistoryRow {
+  txId: string
+  txType: number
+  txTypeStr: string
+  time: number
+  amount: number | string
+  status: number
+  statusStr: string
+  memo?: string
+}
+export interface SentTx extends HistoryRow {
+  tokenID: string
+  /** QIV base units */
+  fee: number | string
+  receiverAddress?: string
+  senderSeal?: string
+}
+export interface ReceivedTx extends HistoryRow {
+  tokenID: string
+  /** JSON text of the metadata, with `Type`; "" without metadata */
+  metaData: string
+}
+export interface BridgeTx {
+  id: number
+  tokenID: string
+  txType: number
+  txTypeStr: string
+  isShieldTx: boolean
+  /** 0 central; 1 and 2 decentral */
+  decentralized: number
+  currencyType: number
+  status: number
+  statusMessage: string
+  /** HTML text */
+  statusDetail: string
+  time: number
+  expiredAt?: number
+  quorlanAmount: number | string
+  /** in the outside chain's units, as `tokenFee` */
+  receivedAmount: number | string
+  tokenFee: number | string
+  /** QIV base units, as `outchainFee` */
+  inchainFee: number | string
+  outchainFee: number | string
+  isShielding: boolean
+  isExpiredShieldCentralized: boolean
+  canResumeExpiredShield: boolean
+  canRetryInvalidAmountShield: boolean
+  cancelable: boolean
+  userPaymentAddress: string
+  erc20TokenAddress: string
+  /** complete web addresses, as `outChainTx` and `txReceive` */
+  inChainTx: string
+  outChainTx: string
+  txReceive: string
+  memo?: string
+  address: string
+  minShield?: number | string
+}
+export interface PortalTx extends HistoryRow {
+  tokenID: string
+  reqTxID: string
+  externalTxID: string
+  /** QIV base units */
+  fee: number | string
+  /** base units of the coin */
+  externalFee: number | string
+  confirmations?: number
+  quorlanAddress: string
+  externalAddress: string
+}
+export interface TxsHistory {
+  txsTransactor: SentTx[]
+  txsReceiver: ReceivedTx[]
+  txsShadeToken: BridgeTx[]
+  txsPortal: PortalTx[]
+}
+
+/** A transaction as the account keeps it in storage, for the older lists and the report. */
+export interface StoredTx {
+  txID: string
+  time: number
+  isIn: boolean
+  receivers: string[]
+  amountNativeToken: number | string
+  amountShadeToken: number | string
+  feeNativeToken: number | string
+  feeShadeToken: number | string
+  tokenSymbol: string
+  tokenID: string
+  /** 0 is pending; see `ConfirmedTx` */
+  status: number
+  metaData?: { Type: number }
+  info?: string
+  memo?: string
+}
+
+export interface Page {
+  offset: number
+  limit: number
+}

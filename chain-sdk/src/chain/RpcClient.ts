@@ -1,0 +1,155 @@
+import { utf8ToBytes } from '@noble/hashes/utils.js'
+import { base64 } from '@scure/base'
+import { SdkError } from '../errors'
+import { noAnswer, requestJson, type Reply } from './http'
+
+/** What the full node answers instead of a result. */
+export interface NodeError {
+  Code: number
+  Message: string
+  /** the chain's reason for refusing a transaction, such as "-1003: -1022" */
+  Reason?: string
+}
+
+export class RpcHttpService {
+  constructor(
+    private readonly address: string,
+    private readonly user = '',
+    private readonly password = '',
+  ) {}
+
+  /** Posts a JSON-RPC body. Resolves whatever the HTTP status is; rejects only without an answer. */
+  postRequest(body: unknown, timeout?: number): Promise<Reply> {
+    const headers: Record<string, string> = this.user
+      ? { Authorization: `Basic ${base64.encode(utf8ToBytes(`${this.user}:${this.password}`))}` }
+      : {}
+    return requestJson(this.address, { body, headers, timeout })
+  }
+}
+
+interface TransactionStatus {
+  isInBlock: boolean
+  isInMempool: boolean
+  /** set when the node doesn't know the transaction */
+  err: NodeError | null
+}
+
+/** A full node's client. Costs nothing to make: one is made for each call. */
+export class RpcClient {
+  readonly rpcHttpService: RpcHttpService
+
+  constructor(address: string, user?: string, password?: string) {
+    this.rpcHttpService = new RpcHttpService(address, user, password)
+  }
+
+  /** The `Result` of a call. Rejects with the node's message when it refuses, and as "no answer" when it can't be read. */
+  async call<T>(method: string, params: unknown, timeout?: number): Promise<T> {
+    const { status, data } = await this.rpcHttpService.postRequest({ jsonrpc: '1.0', method, params, id: 1 }, timeout)
+    const { Result, Error: error } = (data ?? {}) as { Result?: T; Error?: NodeError | null }
+    if (error) throw new NodeRefusal(error)
+    if (status !== 200 || Result === undefined) throw noAnswer('The full node', `HTTP ${status}`)
+    return Result
+  }
+
+  async getTransactionByHash(txId: string): Promise<TransactionStatus> {
+    try {
+      const found = await this.call<{ IsInBlock: boolean; IsInMempool: boolean }>('gettransactionbyhash', [txId])
+      return { isInBlock: found.IsInBlock, isInMempool: found.IsInMempool, err: null }
+    } catch (error) {
+      if (error instanceof NodeRefusal) return { isInBlock: false, isInMempool: false, err: error.answer }
+      throw error
+    }
+  }
+
+  // Reads of the older exchange
+
+  /** `state`: 0 pending, 1 successful, 2 refunded */
+  getSDXTradeStatus(txId: string) {
+    return this.call<{ state: number }>('getsdxtradestatus', [txId])
+  }
+
+  /** `state`: 0 pending, 1 successful, 2 rejected */
+  getSDXWithdrawalStatus(txId: string) {
+    return this.call<{ state: number }>('getsdxwithdrawalstatus', [txId])
+  }
+
+  getSDXContributionStatusV2(pairId: string) {
+    return this.call<{
+      state: {
+        Status: number
+        TokenID1Str: string
+        TokenID2Str: string
+        Returned1Amount: number
+        Returned2Amount: number
+      }
+    }>('getsdxcontributionstatusv2', [pairId])
+  }
+
+  getSDXState(height: number) {
+    return this.call<Record<string, unknown>>('getsdxstate', [height])
+  }
+
+  // The chain
+
+  getBeaconHeight() {
+    return this.call<number>('getbeaconheight', [])
+  }
+
+  getStakingAmount(type: number) {
+    return this.call<{ res: number }>('getstakingamount', [type])
+  }
+
+  getActiveShard() {
+    return this.call<{ shardNumber: number }>('getactiveshards', [])
+  }
+
+  getMaxShardNumber() {
+    return this.call<{ shardNumber: number }>('getmaxshardsnumber', [])
+  }
+
+  listCustomTokens() {
+    return this.call<unknown>('listcustomtoken', [])
+  }
+
+  listPrivacyCustomTokens() {
+    return this.call<unknown>('listprivacycustomtoken', [])
+  }
+
+  /** Whether fees can be paid in the token: never, the chain takes QIV only. */
+  async isExchangeRateShadeToken(_tokenId: string): Promise<boolean> {
+    return false
+  }
+
+  getBlockChainInfo() {
+    return this.call<unknown>('getblockchaininfo', [])
+  }
+
+  getBeaconBestStateDetail() {
+    return this.call<unknown>('getbeaconbeststatedetail', [])
+  }
+
+  listRewardAmount() {
+    return this.call<unknown>('listrewardamount', [])
+  }
+
+  /** seconds */
+  getNodeTime() {
+    return this.call<number>('getnodetime', [])
+  }
+
+  getEstimateFeePerKB(tokenId: string) {
+    return this.call<unknown>('estimatefee', [tokenId])
+  }
+
+  /** Pictures for a hash: this chain has none. */
+  async hashToIdenticon(_hash: string): Promise<{ images: string[] }> {
+    return { images: [] }
+  }
+}
+
+/** The node answered, and its answer is no. */
+export class NodeRefusal extends SdkError {
+  constructor(readonly answer: NodeError) {
+    super(answer.Code, answer.Message)
+  }
+}

@@ -1,0 +1,23 @@
+import { SdkError } from '../errors'
+import { noAnswer, requestJson } from './http'
+
+interface CallOptions {
+  /** makes it a POST */
+  body?: object
+  token?: string
+  timeout?: number
+}
+
+/** Asks one of the makers' services, which answer {Result} or {Error: {Code, Message}}. */
+export const callService = async <T>(base: string, path: string, { body, token, timeout }: CallOptions = {}): Promise<T> => {
+  const { data } = await requestJson(`${base.replace(/\/+$/, '')}/${path}`, {
+    method: body ? 'POST' : 'GET',
+    body,
+    timeout,
+    headers: token ? { Authorization: `Bearer ${token}` } : undefined,
+  })
+  const answer = (data ?? {}) as { Result?: T; Error?: { Code: number; Message: string } }
+  if (answer.Error) throw new SdkError(answer.Error.Code, answer.Error.Message)
+  if (answer.Result === undefined) throw noAnswer('The service')
+  return answer.Result
+}

@@ -1,0 +1,51 @@
+/** Numbers that the app knows a text for, or acts on. */
+export const ErrorNumber = {
+  /** A text that should be a key isn't one. */
+  INVALID_KEY: -2,
+  NOT_ENOUGH_COIN: -5,
+  /** An argument failed a check, or the object isn't ready for the call. */
+  INVALID_ARGUMENT: -1000,
+  ACCOUNT_EXISTS: -2001,
+  /** The text is a key of the chain, but not a private one. */
+  INVALID_PRIVATE_KEY: -2005,
+  /** The recovery phrase has an unknown word, a wrong checksum or wrong spacing. */
+  INVALID_PHRASE: -2006,
+  /** The stored wallet is missing, doesn't decrypt, or can't be written. */
+  WALLET_STORAGE: -2007,
+  CAN_NOT_CREATE_TX: -3002,
+  /** The amount needs more coins than one transaction may spend: consolidate first. */
+  TOO_MANY_INPUTS: -3006,
+  TOKEN_BALANCE_ZERO: -4007,
+  /** The operation belongs to a feature that this version doesn't have yet. */
+  NOT_SUPPORTED: -9001,
+} as const
+
+/**
+ * `stackTrace` marks a failed chain transaction and changes the text that the user sees:
+ * set it on nothing else. `stackTraceCode` names the node's refusal, such as "-1003: -1001".
+ */
+export interface SdkErrorDetails {
+  stackTrace?: string
+  stackTraceCode?: string
+  detail?: string
+}
+
+/** Every failure of this library. Messages never hold a key, a phrase or a pass phrase. */
+export class SdkError extends Error {
+  override name = 'WEB_JS_ERROR'
+  code: string
+  stackTrace?: string
+  stackTraceCode?: string
+  detail?: string
+
+  constructor(number: number, message: string, details: SdkErrorDetails = {}) {
+    super(message)
+    this.code = `WEB_JS_ERROR(${number})`
+    if (details.stackTrace) this.stackTrace = details.stackTrace
+    if (details.stackTraceCode) this.stackTraceCode = details.stackTraceCode
+    if (details.detail) this.detail = details.detail
+  }
+}
+
+export const notSupported = (operation: string) =>
+  new SdkError(ErrorNumber.NOT_SUPPORTED, `${operation} isn't available in this version of the app yet.`)

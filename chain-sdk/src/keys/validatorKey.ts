@@ -1,0 +1,20 @@
+import { bls12_381 } from '@noble/curves/bls12-381.js'
+import { concatBytes } from '@noble/hashes/utils.js'
+import { taggedHash } from './taggedHash'
+import { readKeyText, TextKind, writeKeyText } from './text'
+
+// A node gets the validator key only: it can mine for the account, never spend its coins.
+
+export const validatorSeed = (privateKey: Uint8Array): Uint8Array => taggedHash('quorlan/validator-key', privateKey)
+
+export const blsPublicKeyText = (seed: Uint8Array): string => {
+  const wide = concatBytes(taggedHash('quorlan/bls-key/0', seed), taggedHash('quorlan/bls-key/1', seed)).slice(0, 48)
+  const secretKey = bls12_381.utils.randomSecretKey(wide)
+  return writeKeyText(TextKind.BLS_PUBLIC_KEY, bls12_381.longSignatures.getPublicKey(secretKey).toBytes())
+}
+
+/** The public key that a node with this validator key mines under, or nothing for a text that is no validator key. */
+export const blsPublicKeyOf = (validatorKey: string): string | undefined => {
+  const read = readKeyText(validatorKey)
+  return read?.kind === TextKind.VALIDATOR_KEY && read.parts[0] ? blsPublicKeyText(read.parts[0]) : undefined
+}

@@ -1,0 +1,20 @@
+/**
+ * The app's key-value store. It also has a `clear`, which empties the whole app's store:
+ * this library never calls it, so it isn't declared here.
+ */
+export interface SdkStorage {
+  getItem: (key: string) => Promise<string | null>
+  setItem: (key: string, value: string) => Promise<unknown>
+  removeItem: (key: string) => Promise<unknown>
+}
+
+const running = new WeakMap<SdkStorage, Map<string, Promise<unknown>>>()
+
+/** Runs the work on one entry one after another, in the order asked for. A failure doesn't stop what waits behind it. */
+export const inTurn = <T>(storage: SdkStorage, key: string, work: () => Promise<T>): Promise<T> => {
+  const turns = running.get(storage) ?? new Map<string, Promise<unknown>>()
+  running.set(storage, turns)
+  const turn = (turns.get(key) ?? Promise.resolve()).then(work, work)
+  turns.set(key, turn)
+  return turn
+}

@@ -1,0 +1,38 @@
+import type { SdkStorage } from '../storage'
+import { nameOfSealed } from './seal'
+
+// Entries that must never be lost are written twice, under their key and under a spare one. Long values reach the
+// store in several writes, and the app may end at any of them: one of the two copies is whole at every moment.
+
+// "-cached" keeps the copy out of the developers' copies of the store; not standing last, it doesn't let it be cleared as a cache.
+const spareKey = (key: string) => `${key}-cached-spare`
+
+/**
+ * Opens an entry with `open`, which gives nothing for a text that it can't read. The spare copy counts only when the
+ * entry was cut off or is the same text damaged: an entry that belongs to another secret is not replaced by an older one.
+ */
+export const readEntry = async <T>(storage: SdkStorage, key: string, open: (text: string) => T | undefined) => {
+  const text = await storage.getItem(key)
+  if (text === null || text === undefined) return { missing: true } as const
+  const opened = open(text)
+  if (opened !== undefined) return { opened }
+  const spare = await storage.getItem(spareKey(key))
+  const name = nameOfSealed(text)
+  const trusted = spare && (!name || name === nameOfSealed(spare))
+  return { opened: trusted ? open(spare) : undefined }
+}
+
+export const writeEntry = async (storage: SdkStorage, key: string, text: string) => {
+  const current = await storage.getItem(key)
+  const damaged = typeof current === 'string' && !nameOfSealed(current)
+  // The copy that may be the only whole one is overwritten last.
+  const order = damaged ? [key, spareKey(key)] : [spareKey(key), key]
+  for (const place of order) await storage.setItem(place, text)
+}
+
+/** Removes the spare copy, unless it is the only one. */
+export const removeSpare = async (storage: SdkStorage, key: string) => {
+  const text = await storage.getItem(key)
+  if (typeof text === 'string' && !nameOfSealed(text)) return
+  await storage.removeItem(spareKey(key))
+}

@@ -1,0 +1,108 @@
+import { BurningRequestMeta, QIVIDSTR } from 'chain-sdk/src/constants'
+import { startDevnet, type Devnet } from '../index'
+import { COINS } from '../seed/coins'
+import { logIn, until } from '../testing/client'
+import { createSpender } from '../testing/spender'
+
+type Row = Record<string, string & number>
+
+const coin = (symbol: string, network?: string) =>
+  COINS.find(({ symbol: own, network: where }) => own === symbol && (!network || where === network))!
+const ETH = coin('ETH')
+const BNB = coin('BNB', 'Binance Coin')
+const XMR = coin('XMR')
+
+let devnet: Devnet
+let api: Awaited<ReturnType<typeof logIn>>
+let user: ReturnType<typeof createSpender>
+
+beforeEach(async () => {
+  devnet = await startDevnet({ port: 0, blockTime: 0 })
+  api = await logIn(devnet)
+  user = createSpender(devnet.chain)
+  devnet.chain.give(user.address, QIVIDSTR, 10_000_000_000)
+})
+afterEach(() => devnet.close())
+
+const generate = async (path: string, { tokenID, currencyType }: typeof ETH) => {
+  const body = { CurrencyType: currencyType, AddressType: 1, WalletAddress: user.address, PrivacyTokenAddress: tokenID }
+  return (await api.post(`/api/${path}`, body)).result as Row
+}
+const history = async ({ tokenID }: typeof ETH) =>
+  (await api.post('/api/eta/history', { WalletAddress: user.address, PrivacyTokenAddress: tokenID })).result as Row[]
+const finished = (which: typeof ETH) => until(async () => (await history(which)).find(row => row.StatusMessage === 'SUCCESS'))
+
+test('a shield through a contract makes the deposit less its fee, once', async () => {
+  const { Address, Decentralized, TokenFee } = await generate('eta/generate', ETH)
+  expect(Decentralized).toBe(2)
+  expect(await history(ETH)).toEqual([])
+
+  devnet.controls.deposit(Address!, '0.5')
+  const row = await finished(ETH)
+  const expected = Math.round((0.5 - Number(TokenFee)) * 1e9)
+  expect(row).toMatchObject({ AddressType: 1, Status: 7, QuorlanAmount: expected, ReceivedAmount: '500000000000000000' })
+  expect(devnet.chain.balance(user.address, ETH.tokenID)).toBe(BigInt(expected))
+  expect(devnet.chain.supply(ETH.tokenID).issued).toBe(BigInt(expected))
+
+  // A second deposit to the same address is not lost.
+  devnet.controls.deposit(Address!, '1')
+  await until(async () => (await history(ETH)).filter(({ Status }) => Status === 7).length === 2)
+})
+
+test('a service shield can be cancelled while it waits; too little money stops it until a retry', async () => {
+  const first = await generate('ota/generate', XMR)
+  expect(await generate('ota/generate', XMR)).toMatchObject({ Address: first.Address })
+  const [waiting] = await history(XMR)
+  expect(waiting).toMatchObject({ Status: 0, StatusMessage: 'PENDING', Decentralized: 0 })
+  expect((await api.post('/api/eta/remove', { ID: waiting!.ID })).result).toBe(true)
+  expect(await history(XMR)).toEqual([])
+
+  devnet.controls.deposit(first.Address!, '0.000001')
+  expect(await history(XMR)).toMatchObject([{ Status: 17 }])
+  await api.post('/api/eta/retry', { ID: waiting!.ID })
+  await finished(XMR)
+  expect(devnet.chain.balance(user.address, XMR.tokenID)).toBe(1000n)
+})
+
+test('a burn is paid out once, to the address that it names, however often it is reported', async () => {
+  devnet.chain.give(user.address, ETH.tokenID, 2_000_000_000)
+  const remoteAddress = `0x${'ab'.repeat(20)}`
+  const request = {
+    CurrencyType: 1, AddressType: 2, QuorlanAmount: '1500000000', PaymentAddress: remoteAddress,
+    WalletAddress: user.address, PrivacyTokenAddress: ETH.tokenID,
+  }
+  const { ID, FeeAddress, PrivacyFees } = (await api.post('/api/eta/estimate-fees', request)).result as Row
+  expect(PrivacyFees).toMatchObject({ Level1: expect.any(Number), Level2: expect.any(Number) })
+  expect(() => devnet.chain.publicKeyOf(FeeAddress!)).not.toThrow()
+
+  const unknown = await api.post('/api/eta/add-tx-withdraw', { ...request, ID, QuorlanTx: 'f'.repeat(64) })
+  expect(unknown.error).toMatchObject({ Code: -80006 })
+
+  const QuorlanTx = user.burn({
+    tokenID: ETH.tokenID, amount: 1_500_000_000n, info: String(ID), type: BurningRequestMeta, remoteAddress,
+  })
+  const report = { ...request, ID, QuorlanTx, UserFeeLevel: 2 }
+  expect((await api.post('/api/eta/add-tx-withdraw', report)).result).toBe(true)
+  expect((await api.post('/api/eta/add-tx-withdraw', report)).result).toBe(true)
+  expect(await finished(ETH)).toMatchObject({ AddressType: 2, QuorlanAmount: 1_500_000_000, UserPaymentAddress: remoteAddress })
+
+  // The same burn can't pay for a second request.
+  const again = (await api.post('/api/eta/estimate-fees', request)).result as Row
+  expect((await api.post('/api/eta/add-tx-withdraw', { ...report, ID: again.ID })).status).toBe(400)
+  expect(await history(ETH)).toHaveLength(1)
+})
+
+test('a service unshield needs its memo and burns what the temporary address got', async () => {
+  devnet.chain.give(user.address, BNB.tokenID, 500_000_000)
+  const request = {
+    CurrencyType: 4, AddressType: 2, QuorlanAmount: '300000000', WalletAddress: user.address,
+    PrivacyTokenAddress: BNB.tokenID, PaymentAddress: 'bnb1grpf0955h0ykzq3ar5nmum7y6gdfl6lxfn46h2',
+  }
+  expect((await api.post('/api/ota/generate', request)).error).toMatchObject({ Code: -1027 })
+  const offer = (await api.post('/api/ota/generate', { ...request, Memo: '104' })).result as Row
+
+  const txId = user.pay({ to: offer.Address!, tokenID: BNB.tokenID, amount: 300_000_000n })
+  await api.post('/api/ota/update-fee', { Address: offer.Address, QuorlanTxToPayOutsideChainFee: txId, UserFeeLevel: 1 })
+  expect(await finished(BNB)).toMatchObject({ Status: 5, QuorlanAmount: 300_000_000, Memo: '104' })
+  expect(devnet.chain.supply(BNB.tokenID)).toMatchObject({ unspent: 200_000_000n, burnt: 300_000_000n })
+})

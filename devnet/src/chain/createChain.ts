@@ -1,0 +1,217 @@
+import { randomBytes } from 'node:crypto'
+import { toAmount } from 'chain-sdk/src/chain/amounts'
+import { RefusalCode } from 'chain-sdk/src/chain/refusals'
+import { BURNER_ADDRESS, publicKeyOfAddress } from 'chain-sdk/src/chain/special'
+import { readTransaction } from 'chain-sdk/src/chain/transaction'
+import { checkTransaction, Refusal } from './check'
+import { openJournal, type Journal } from './journal'
+import { BURNER, Ledger, type Happening, type LedgerTransaction } from './ledger'
+import type { Burn, ChainOptions, ChainTransaction, MakeCoins, Metadata, NodeChain } from './types'
+
+type StoredOutput = { address: string; tokenID: string; amount: string }
+
+/** Everything that ever happened, one line each. */
+type Line =
+  | { id: string; time: number }
+  | { raw: string; time: number }
+  | { made: { id: string; time: number; inputs: string[]; outputs: StoredOutput[]; info: string; metadata?: Metadata } }
+  | { height: number }
+
+export const BLOCK_TIME = 2000
+
+export const createChain = ({ directory, blockTime = BLOCK_TIME, now = Date.now }: ChainOptions = {}): NodeChain => {
+  const ledger = new Ledger()
+  let start: { id: string; time: number } | undefined
+
+  const replay = (line: Line) => {
+    if ('height' in line) ledger.confirm(line.height)
+    else if ('raw' in line) ledger.apply({ ...readTransaction(line.raw, false), time: line.time })
+    else if ('made' in line) ledger.apply(happeningOf(line.made))
+    else start = line
+  }
+  const journal: Journal<Line> | undefined = directory ? openJournal<Line>(directory, replay) : undefined
+  if (!start) {
+    start = { id: randomBytes(8).toString('hex'), time: now() }
+    journal?.write(start)
+  }
+  const { id, time: startTime } = start
+
+  const confirmedListeners = new Set<(transaction: ChainTransaction) => void>()
+  const burnListeners = new Set<(burn: Burn) => void>()
+  let confirming = true
+  let closed = false
+  let timer: ReturnType<typeof setTimeout> | undefined
+
+  const height = () => Math.max(ledger.height, blockTime ? 1 + Math.floor((now() - startTime) / blockTime) : 0)
+
+  const mine = () => {
+    clearTimeout(timer)
+    timer = undefined
+    if (!ledger.pending.length || closed) return
+    const line = { height: Math.max(height(), ledger.height + 1) }
+    journal?.write(line)
+    for (const transaction of ledger.confirm(line.height)) {
+      tell(confirmedListeners, viewOf(transaction))
+      const burn = burnOf(transaction)
+      if (burn) tell(burnListeners, burn)
+    }
+  }
+  const schedule = () => {
+    if (!confirming || !ledger.pending.length) return
+    if (!blockTime) mine()
+    else if (!timer) {
+      timer = setTimeout(mine, blockTime - ((now() - startTime) % blockTime))
+      timer.unref()
+    }
+  }
+  // What was pending when the process ended.
+  schedule()
+
+  const make = (inputs: string[], outputs: Happening['outputs'], info: string, metadata?: Metadata): string => {
+    const made = {
+      id: randomBytes(32).toString('hex'),
+      time: now(),
+      inputs,
+      outputs: outputs.map(output => ({ ...output, amount: output.amount.toString() })),
+      info,
+      ...(metadata && { metadata }),
+    }
+    journal?.write({ made })
+    ledger.apply(happeningOf(made))
+    schedule()
+    return made.id
+  }
+
+  const publicKeyOf = (address: string) => {
+    const publicKey = publicKeyOfAddress(address)
+    if (!publicKey) throw new Error('This is not a payment address.')
+    return publicKey
+  }
+  const coinsOf = (address: string, tokenID: string) =>
+    [...(ledger.account(publicKeyOf(address))?.unspent ?? [])].filter(coin => coin.tokenID === tokenID)
+
+  const deposit = ({ address, tokenID, amount, info = '', metadata, name, symbol }: MakeCoins) => {
+    publicKeyOf(address)
+    if (!/^[0-9a-f]{64}$/.test(tokenID)) throw new Error('A token id has 64 hex digits.')
+    const exact = toAmount(amount)
+    if (!exact) throw new Error('The amount must be above 0.')
+    const named = name || symbol ? { Type: 0, ...metadata, TokenName: name ?? symbol, TokenSymbol: symbol ?? name } : metadata
+    return make([], [{ address, tokenID, amount: exact }], info, named)
+  }
+
+  return {
+    id,
+    ledger,
+    now,
+    height,
+    submit: raw => {
+      let transaction
+      try {
+        transaction = readTransaction(raw)
+      } catch (error) {
+        throw new Refusal(RefusalCode.malformed, error instanceof SyntaxError ? 'The transaction is no JSON text.' : String((error as Error).message))
+      }
+      const known = ledger.transactions.get(transaction.id)
+      if (known) return viewOf(known)
+      checkTransaction(ledger, transaction, now())
+      const time = now()
+      journal?.write({ raw, time })
+      const applied = ledger.apply({ ...transaction, time })
+      schedule()
+      return viewOf(applied)
+    },
+
+    give: (address, tokenID, amount) => deposit({ address, tokenID, amount }),
+    deposit,
+    burnFrom: (address, tokenID, amount, metadata) => {
+      const wanted = toAmount(amount)
+      const coins = coinsOf(address, tokenID)
+      let found = 0n
+      const inputs: string[] = []
+      for (const coin of coins) {
+        if (found >= wanted) break
+        found += coin.amount
+        inputs.push(coin.id)
+      }
+      if (!wanted || found < wanted) throw new Error('The address has too few coins.')
+      const outputs = [{ address: BURNER_ADDRESS, tokenID, amount: wanted }]
+      if (found > wanted) outputs.push({ address, tokenID, amount: found - wanted })
+      return make(inputs, outputs, '', metadata)
+    },
+
+    balance: (address, tokenID) => coinsOf(address, tokenID).reduce((sum, coin) => sum + coin.amount, 0n),
+    transaction: txId => {
+      const transaction = ledger.transactions.get(txId)
+      return transaction && viewOf(transaction)
+    },
+    transactionsOf: address => (ledger.account(publicKeyOf(address))?.transactions ?? []).map(viewOf).reverse(),
+    tokens: () => [...ledger.tokens.values()],
+    token: tokenID => ledger.tokens.get(tokenID),
+    supply: tokenID => ledger.supply(tokenID),
+    publicKeyOf,
+    addressOf: publicKey => {
+      const account = ledger.account(publicKey)
+      if (!account) throw new Error('The chain has never seen this account.')
+      return account.address
+    },
+
+    onConfirmed: listener => listen(confirmedListeners, listener),
+    onBurn: listener => listen(burnListeners, listener),
+    burns: () => ledger.burns.flatMap(transaction => burnOf(transaction) ?? []),
+
+    get confirming() {
+      return confirming
+    },
+    set confirming(value) {
+      confirming = value
+      clearTimeout(timer)
+      timer = undefined
+      schedule()
+    },
+    mine,
+    close: () => {
+      if (closed) return
+      closed = true
+      clearTimeout(timer)
+      journal?.close()
+    },
+  }
+}
+
+const happeningOf = (made: Extract<Line, { made: unknown }>['made']): Happening => ({
+  ...made,
+  fee: 0n,
+  outputs: made.outputs.map(output => ({ ...output, amount: BigInt(output.amount) })),
+})
+
+const viewOf = (transaction: LedgerTransaction): ChainTransaction => ({
+  ...transaction,
+  status: transaction.height === undefined ? 'pending' : 'confirmed',
+})
+
+/** Only what really went to the burner counts, whatever the metadata says. */
+const burnOf = ({ id, time, sender, info, outputs, metadata }: LedgerTransaction): Burn | undefined => {
+  const first = outputs.find(coin => coin.publicKey === BURNER)
+  const remoteAddress = metadata?.RemoteAddress
+  if (!first || !sender || !metadata || typeof remoteAddress !== 'string') return undefined
+  const { tokenID } = first
+  const burnt = outputs.filter(coin => coin.publicKey === BURNER && coin.tokenID === tokenID)
+  const amount = burnt.reduce((sum, coin) => sum + coin.amount, 0n)
+  return { txId: id, time, tokenID, amount, type: metadata.Type, remoteAddress, info, sender }
+}
+
+const listen = <T>(listeners: Set<(value: T) => void>, listener: (value: T) => void) => {
+  listeners.add(listener)
+  return () => void listeners.delete(listener)
+}
+
+const tell = <T>(listeners: Set<(value: T) => void>, value: T) => {
+  for (const listener of listeners) {
+    try {
+      listener(value)
+    } catch (error) {
+      // The block stands, whatever a service makes of it.
+      console.error('A service failed on a confirmed transaction:', error)
+    }
+  }
+}

@@ -1,0 +1,44 @@
+import { closeSync, existsSync, ftruncateSync, mkdirSync, openSync, readFileSync, truncateSync, writeSync } from 'node:fs'
+import { join } from 'node:path'
+
+export interface Journal<Line> {
+  /** The line is in the file, safe from the end of this process, when the call returns. */
+  write(line: Line): void
+  close(): void
+}
+
+/**
+ * An append-only file of JSON lines. Hands every complete line to `read`, then keeps the file open
+ * for more; a line that was cut off when the process was killed was never answered for and is dropped.
+ */
+export const openJournal = <Line>(directory: string, read: (line: Line) => void): Journal<Line> => {
+  mkdirSync(directory, { recursive: true })
+  const path = join(directory, 'chain.jsonl')
+  let length = 0
+  if (existsSync(path)) {
+    const bytes = readFileSync(path)
+    const end = bytes.lastIndexOf(10) + 1
+    while (length < end) {
+      const next = bytes.indexOf(10, length)
+      read(JSON.parse(bytes.toString('utf8', length, next)) as Line)
+      length = next + 1
+    }
+    if (end < bytes.length) truncateSync(path, end)
+  }
+  const file = openSync(path, 'a')
+  return {
+    write: line => {
+      const bytes = Buffer.from(`${JSON.stringify(line)}\n`)
+      try {
+        let written = 0
+        while (written < bytes.length) written += writeSync(file, bytes, written)
+        length += bytes.length
+      } catch (error) {
+        // A full disk may have taken a part; the next line would be glued to it.
+        ftruncateSync(file, length)
+        throw error
+      }
+    },
+    close: () => closeSync(file),
+  }
+}

@@ -1,0 +1,166 @@
+import { BURNER_ADDRESS, MetadataType, publicKeyOfAddress } from 'chain-sdk/src/chain/special'
+import { QIVIDSTR } from 'chain-sdk/src/constants'
+import { paymentAddressText, readPaymentAddress } from 'chain-sdk/src/keys/address'
+import { bytesToHex } from '@noble/hashes/utils.js'
+import type { Coin, Metadata, Supply, Token } from './types'
+
+// The state of the chain in memory. It only applies what was checked before (check.ts), in the order in
+// which it happened, so reading the journal again always leads to the same state.
+
+export interface LedgerCoin extends Coin {
+  /** id of the transaction that spent it */
+  spentBy?: string
+  /** May be spent: change at once, a received coin as soon as its transaction is confirmed. */
+  ready: boolean
+}
+
+export interface LedgerTransaction {
+  id: string
+  time: number
+  height?: number
+  sender?: string
+  inputs: LedgerCoin[]
+  outputs: LedgerCoin[]
+  fee: bigint
+  info: string
+  metadata?: Metadata
+}
+
+/** A coin that came, or one that went: what a wallet needs to follow its account. */
+export type CoinChange = { coin: LedgerCoin; spent: boolean }
+
+export interface Account {
+  publicKey: string
+  /** payment address in the current format */
+  address: string
+  unspent: Set<LedgerCoin>
+  changes: CoinChange[]
+  /** oldest first */
+  transactions: LedgerTransaction[]
+}
+
+/** What happened, before its coins are looked up. */
+export interface Happening {
+  id: string
+  time: number
+  sender?: string
+  inputs: string[]
+  outputs: { address: string; tokenID: string; amount: bigint; message?: string }[]
+  fee: bigint
+  info: string
+  metadata?: Metadata
+}
+
+export const BURNER = publicKeyOfAddress(BURNER_ADDRESS)!
+
+export class Ledger {
+  height = 1
+  readonly coins = new Map<string, LedgerCoin>()
+  readonly transactions = new Map<string, LedgerTransaction>()
+  readonly tokens = new Map<string, Token>()
+  readonly burns: LedgerTransaction[] = []
+  pending: LedgerTransaction[] = []
+  private readonly accounts = new Map<string, Account>()
+  private readonly totals = new Map<string, { issued: bigint; burnt: bigint; fees: bigint }>()
+
+  account(publicKey: string): Account | undefined {
+    return this.accounts.get(publicKey)
+  }
+
+  apply(happening: Happening): LedgerTransaction {
+    const { id, sender, inputs, outputs, ...rest } = happening
+    const transaction: LedgerTransaction = { id, sender, ...rest, inputs: inputs.map(input => this.spend(input, id)), outputs: [] }
+    transaction.outputs = outputs.map(({ address, ...output }, index) => {
+      const publicKey = this.accountOf(address).publicKey
+      const coin: LedgerCoin = { id: `${id}:${index}`, publicKey, ...output, ready: false }
+      this.coins.set(coin.id, coin)
+      if (publicKey === BURNER) this.total(coin.tokenID).burnt += coin.amount
+      else if (publicKey === sender) this.release(coin)
+      return coin
+    })
+    this.total(QIVIDSTR).fees += happening.fee
+    this.issue(transaction)
+    this.transactions.set(id, transaction)
+    this.pending.push(transaction)
+
+    const involved = new Set([...transaction.inputs, ...transaction.outputs].map(coin => coin.publicKey))
+    for (const publicKey of involved) this.accounts.get(publicKey)?.transactions.push(transaction)
+    return transaction
+  }
+
+  /** Puts all pending transactions into the block of this height and gives them. */
+  confirm(height: number): LedgerTransaction[] {
+    const confirmed = this.pending
+    this.pending = []
+    this.height = height
+    for (const transaction of confirmed) {
+      transaction.height = height
+      for (const coin of transaction.outputs) if (!coin.ready && coin.publicKey !== BURNER) this.release(coin)
+      if (transaction.outputs.some(coin => coin.publicKey === BURNER)) this.burns.push(transaction)
+    }
+    return confirmed
+  }
+
+  supply(tokenID: string): Supply {
+    let unspent = 0n
+    for (const coin of this.coins.values()) {
+      if (coin.tokenID === tokenID && !coin.spentBy && coin.publicKey !== BURNER) unspent += coin.amount
+    }
+    return { ...this.total(tokenID), unspent }
+  }
+
+  private accountOf(address: string): Account {
+    const keys = readPaymentAddress(address)
+    if (!keys) throw new Error('An output has no payment address.')
+    const publicKey = bytesToHex(keys.publicKey)
+    let account = this.accounts.get(publicKey)
+    if (!account) {
+      const current = paymentAddressText(keys.publicKey, keys.transmissionKey)
+      account = { publicKey, address: current, unspent: new Set(), changes: [], transactions: [] }
+      this.accounts.set(publicKey, account)
+    }
+    return account
+  }
+
+  private release(coin: LedgerCoin) {
+    const account = this.accounts.get(coin.publicKey)!
+    coin.ready = true
+    account.unspent.add(coin)
+    account.changes.push({ coin, spent: false })
+  }
+
+  private spend(coinID: string, txId: string): LedgerCoin {
+    const coin = this.coins.get(coinID)
+    if (!coin || coin.spentBy) throw new Error(`The coin ${coinID} can't be spent.`)
+    const account = this.accounts.get(coin.publicKey)!
+    coin.spentBy = txId
+    account.unspent.delete(coin)
+    account.changes.push({ coin, spent: true })
+    return coin
+  }
+
+  /** Counts what a transaction made from nothing: mints, and coins of the network itself. */
+  private issue({ id, time, sender, inputs, outputs, fee, metadata }: LedgerTransaction) {
+    const made = new Map<string, bigint>([[QIVIDSTR, fee]])
+    for (const { tokenID, amount } of outputs) made.set(tokenID, (made.get(tokenID) ?? 0n) + amount)
+    for (const { tokenID, amount } of inputs) made.set(tokenID, (made.get(tokenID) ?? 0n) - amount)
+    for (const [tokenID, amount] of made) {
+      if (amount === 0n) continue
+      this.total(tokenID).issued += amount
+      const token = this.tokens.get(tokenID)
+      if (token) token.supply += amount
+      else {
+        const name = typeof metadata?.TokenName === 'string' ? metadata.TokenName : tokenID === QIVIDSTR ? 'Privacy' : ''
+        const symbol = typeof metadata?.TokenSymbol === 'string' ? metadata.TokenSymbol : tokenID === QIVIDSTR ? 'QIV' : ''
+        const creator = metadata?.Type === MetadataType.INIT_TOKEN ? sender : undefined
+        this.tokens.set(tokenID, { id: tokenID, name, symbol, supply: amount, creator, txId: id, time })
+      }
+    }
+  }
+
+  private total(tokenID: string) {
+    let total = this.totals.get(tokenID)
+    if (!total) this.totals.set(tokenID, (total = { issued: 0n, burnt: 0n, fees: 0n }))
+    return total
+  }
+}

@@ -1,0 +1,169 @@
+import { resolve } from 'node:path'
+import { createAdaptorServer, type HttpBindings } from '@hono/node-server'
+import { Hono } from 'hono'
+import { cors } from 'hono/cors'
+import { apiService } from './api/apiService'
+import { openSessions } from './api/session'
+import { openBridge } from './bridge/bridge'
+import { BLOCK_TIME, createChain } from './chain/createChain'
+import type { NodeChain } from './chain/types'
+import { openCoinList } from './coin/coinList'
+import { coinService } from './coin/coinService'
+import { openCustomCoins } from './coin/customCoins'
+import { controlRoutes, createControls, faulty, type Controls } from './controls'
+import { ErrorCode, onError } from './http/reply'
+import { webApp } from './http/webApp'
+import { icons } from './icons/icons'
+import { nodeService } from './node/nodeService'
+import { community } from './pages/community'
+import { explorer } from './pages/explorer'
+import { faucet } from './pages/faucet'
+import { monitor } from './pages/monitor'
+import { openPortal } from './portal/portal'
+import { portalService } from './portal/portalService'
+import { defaultSwitches } from './seed/switches'
+import { collector } from './services/collector'
+import { deviceNetwork } from './services/deviceNetwork'
+import { dexTokens } from './services/dexTokens'
+import { homeConfig } from './services/homeConfig'
+import { notifier } from './services/notifier'
+import { openPush } from './services/push'
+import { openUpdates } from './services/updates'
+import { lockDirectory } from './store/lock'
+import { openRecords } from './store/records'
+
+export interface DevnetOptions {
+  /** 0 takes a free one */
+  port: number
+  /** directory of everything that must survive a restart; without it all is forgotten at the end */
+  folder?: string
+  /** folder of the wallet as built for the browser */
+  web?: string
+  /** address to listen on; "" = all, so that phones on the same Wi-Fi can reach it */
+  host?: string
+  /** milliseconds between blocks; 0 = at once */
+  blockTime?: number
+  /** opens /controls to everyone who can reach the port: for tests only */
+  controls?: boolean
+}
+
+export interface Devnet {
+  url: string
+  chain: NodeChain
+  controls: Controls
+  close(): Promise<void>
+}
+
+const LOOPBACK = '127.0.0.1'
+
+/** Starts the whole local network, chain and services, on one port. */
+export const startDevnet = async ({ host = LOOPBACK, port, folder, ...options }: DevnetOptions): Promise<Devnet> => {
+  let handle: Hono['fetch'] = () => new Response(null, { status: 503 })
+  const server = createAdaptorServer({ fetch: (request, env) => handle(request, env) })
+  // The port comes first: a second start must fail before it touches the folder of the first.
+  await new Promise<void>((done, fail) => {
+    server.once('error', fail)
+    server.listen(port, host || undefined, done)
+  })
+  const address = server.address()
+  const url = `http://${host || 'localhost'}:${typeof address === 'object' ? address?.port : port}`
+  const stopListening = () =>
+    new Promise<void>(done => {
+      server.close(() => done())
+      if ('closeAllConnections' in server) server.closeAllConnections()
+    })
+
+  try {
+    const network = build(options, folder && resolve(folder))
+    handle = network.app.fetch as Hono['fetch']
+    return {
+      url,
+      chain: network.chain,
+      controls: network.controls,
+      close: async () => {
+        network.stop()
+        await stopListening()
+        network.close()
+      },
+    }
+  } catch (error) {
+    await stopListening()
+    throw error
+  }
+}
+
+const build = ({ web, blockTime = BLOCK_TIME, controls: open }: Omit<DevnetOptions, 'port'>, directory?: string) => {
+  const now = Date.now
+  const unlock = directory ? lockDirectory(directory) : undefined
+  const chain = createChain({ directory, blockTime })
+  const records = openRecords(directory)
+  const sessions = openSessions(records, now)
+  const coins = openCoinList(records, now)
+  const custom = openCustomCoins(chain, records, coins, now)
+  const push = openPush(now)
+  const updates = openUpdates()
+  const events = notifier(sessions, push)
+  const bridge = openBridge({ chain, records, coins, now, events: events.bridge })
+  const portal = openPortal({ chain, records, coins, now, events: events.portal })
+  const switches = new Map(defaultSwitches().map(feature => [feature.Name, feature]))
+  const controls = createControls({ chain, sessions, bridge, portal, push, updates, switches })
+
+  // Outside chains and the services between them move at the pace of the blocks.
+  const advance = () => {
+    if (!chain.confirming) return
+    bridge.advance()
+    portal.advance()
+  }
+  const clock = setInterval(advance, Math.max(blockTime, 5))
+  clock.unref()
+
+  const node = nodeService(chain)
+  // The first prefix that fits answers. One full node stands behind all addresses that take transactions.
+  const services: Record<string, Hono> = {
+    '/node': node,
+    '/request': node,
+    '/coin/txservice': node,
+    '/api': apiService({ chain, records, sessions, coins, custom, bridge, switches }),
+    '/coin': coinService(coins, now),
+    '/portal': portalService(portal),
+    '/device-network': deviceNetwork(),
+    '/home-config': homeConfig(),
+    '/icons': icons(custom),
+    '/collector': collector(),
+    '/explorer': explorer(chain, coins),
+    '/faucet': faucet({ chain, coins, bridge, portal }),
+    '/dex': dexTokens(),
+    '/community': community(),
+    '/monitor': monitor(),
+    '/push': push.router,
+    '/updates': updates.router,
+    ...(open && { '/controls': controlRoutes(controls) }),
+  }
+
+  const app = new Hono<{ Bindings: HttpBindings }>({ strict: false })
+  app.onError(onError)
+  // Any page may ask: the app runs on other ports while it is being developed, and on phones.
+  app.use(cors({ origin: '*', allowMethods: ['GET', 'POST', 'PUT', 'DELETE'], maxAge: 86_400 }))
+  app.use(faulty(controls))
+  for (const [prefix, service] of Object.entries(services)) {
+    app.route(prefix, service)
+    app.all(`${prefix}/*`, c => c.json({ Error: { Code: ErrorCode.notFound, Message: `There is no ${c.req.path}.` } }, 404))
+  }
+  if (web) app.get('*', webApp(resolve(web)))
+
+  return {
+    app,
+    chain,
+    controls,
+    stop: () => {
+      clearInterval(clock)
+      push.close()
+    },
+    close: () => {
+      portal.close()
+      chain.close()
+      records.close()
+      unlock?.()
+    },
+  }
+}

@@ -1,0 +1,309 @@
+import { randomBytes } from 'node:crypto'
+import { mkdtempSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import {
+  ACCOUNT_CONSTANT,
+  BurningRequestMeta,
+  constants,
+  PrivacyVersion,
+  QIVIDSTR,
+  Wallet,
+  type AccountWallet,
+} from 'chain-sdk'
+import { MemoryStorage } from 'chain-sdk/src/testing/memoryStorage'
+import { startDevnet, type Devnet } from './index'
+
+// Money on its whole way over real HTTP: two wallets, the faucet, sends, histories, restarts and lost answers.
+
+Wallet.RandomBytesFunc = length => new Uint8Array(randomBytes(length))
+
+const QIV = 1_000_000_000
+const ETH = 'ffd8d42dc40a8d166ea4848baf8b5f6e912ad79875f4373070b59392b1756c8f'
+const FEE = ACCOUNT_CONSTANT.MAX_FEE_PER_TX
+const VERSION = PrivacyVersion.ver2
+const { TX_STATUS } = ACCOUNT_CONSTANT
+
+// The clock of the network and the phones; it can jump ahead.
+let ahead = 0
+const clock = Date.now
+jest.spyOn(Date, 'now').mockImplementation(() => clock() + ahead)
+
+const folder = mkdtempSync(join(tmpdir(), 'devnet-'))
+let devnet: Devnet
+let port = 0
+
+const start = async () => {
+  devnet = await startDevnet({ port, folder, blockTime: 0 })
+  port = Number(new URL(devnet.url).port)
+}
+
+/** A wallet on a phone of its own. */
+const phone = (storage = new MemoryStorage()) => {
+  const wallet = new Wallet()
+  wallet.Storage = storage
+  wallet.Network = 'testnet'
+  wallet.RpcClient = `${devnet.url}/node`
+  wallet.RpcApiService = `${devnet.url}/api`
+  wallet.PortalService = `${devnet.url}/portal`
+  return { wallet, storage }
+}
+
+const newWallet = async () => {
+  const { wallet, storage } = phone()
+  await wallet.init('00'.repeat(16), storage, '$testnet-master-test', 'Anon')
+  return { wallet, storage, account: wallet.getAccountByName('Anon')! }
+}
+
+const balance = (account: AccountWallet, tokenID = QIVIDSTR) => account.getBalance({ tokenID, version: VERSION })
+
+const send = (from: AccountWallet, to: AccountWallet, Amount: number | string, extra = {}) =>
+  from.createAndSendNativeToken({
+    transfer: { qivPayments: [{ PaymentAddress: to.PaymentAddress, Amount, Message: 'for lunch' }], fee: FEE, info: '' },
+    extra: { version: VERSION, txType: ACCOUNT_CONSTANT.TX_TYPE.SEND, ...extra },
+  })
+
+const rich = async (amount = 100 * QIV) => {
+  const made = await newWallet()
+  devnet.chain.give(made.account.PaymentAddress, QIVIDSTR, amount)
+  return made
+}
+
+beforeAll(start)
+afterAll(async () => {
+  await devnet.close()
+  rmSync(folder, { recursive: true, force: true })
+})
+afterEach(() => devnet.controls.heal())
+
+test('sends QIV to another phrase; balances, histories and fee are right to the last unit, also after a restart', async () => {
+  const { wallet, account: alice } = await rich()
+  const { account: bob } = await newWallet()
+  const progress: number[] = []
+  const handled: string[] = []
+
+  const { txId } = await send(alice, bob, 1.5 * QIV, {
+    txHandler: async ({ txId: id, rawTx }: { txId: string; rawTx: string }) => {
+      progress.push(alice.getProgressTx())
+      handled.push(`built ${id} ${typeof rawTx}`)
+    },
+    txHashHandler: ({ txId: id }: { txId: string }) => {
+      progress.push(alice.getProgressTx())
+      handled.push(`sent ${id}`)
+    },
+  })
+  expect(handled).toEqual([`built ${txId} string`, `sent ${txId}`])
+  expect(progress).toEqual([...progress].sort((a, b) => a - b))
+  expect(alice.getProgressTx()).toBe(100)
+
+  await devnet.close()
+  await start()
+
+  expect(await balance(alice)).toBe(98.5 * QIV - FEE)
+  expect(await balance(bob)).toBe(1.5 * QIV)
+  const sent = (await alice.getTxsHistory({ tokenID: QIVIDSTR })).txsTransactor
+  expect(sent).toEqual([
+    expect.objectContaining({
+      txId,
+      amount: 1.5 * QIV,
+      fee: FEE,
+      memo: 'for lunch',
+      receiverAddress: bob.PaymentAddress,
+      status: TX_STATUS.TXSTATUS_SUCCESS,
+    }),
+  ])
+  const received = (await bob.getTxsHistory({ tokenID: QIVIDSTR })).txsReceiver
+  expect(received).toEqual([expect.objectContaining({ txId, amount: 1.5 * QIV, memo: 'for lunch' })])
+
+  // The same phrase on another phone finds the same accounts, coins and histories.
+  const other = phone()
+  await other.wallet.import(wallet.Mnemonic, '11'.repeat(16), '$testnet-master-other', other.storage)
+  const again = other.wallet.getAccountByName('Anon')!
+  expect(again.PaymentAddress).toBe(alice.PaymentAddress)
+  expect(await balance(again)).toBe(98.5 * QIV - FEE)
+  expect((await again.getTxsHistory({ tokenID: QIVIDSTR })).txsTransactor).toEqual(sent)
+})
+
+test('two sends at the same time both arrive, though the account has one coin', async () => {
+  const { account: alice } = await rich()
+  const { account: bob } = await newWallet()
+  const results = await Promise.all([send(alice, bob, QIV), send(alice, bob, 2 * QIV)])
+  expect(results[0].txId).not.toBe(results[1].txId)
+  expect(await balance(bob)).toBe(3 * QIV)
+  expect(await balance(alice)).toBe(97 * QIV - 2 * FEE)
+})
+
+test('the answer to a broadcast is lost: the money moves once and the caller learns it', async () => {
+  const { account: alice } = await rich()
+  const { account: bob } = await newWallet()
+  const sent = jest.fn()
+  devnet.controls.fail({ path: '/node', body: 'sendtransaction', connection: 'lost' })
+  const { txId } = await send(alice, bob, QIV, { txHashHandler: sent })
+  expect(sent.mock.calls).toEqual([[{ txId }]])
+  expect(await balance(bob)).toBe(QIV)
+  expect(await balance(alice)).toBe(99 * QIV - FEE)
+})
+
+test('no answer at all: the coins stay taken until the chain decides, also when the app starts again', async () => {
+  const { wallet, storage, account: alice } = await rich()
+  const { account: bob } = await newWallet()
+  const sent = jest.fn()
+  devnet.controls.fail({ path: '/node', body: 'sendtransaction', connection: 'refused', times: 100 })
+  await expect(send(alice, bob, QIV, { txHashHandler: sent })).rejects.toMatchObject({
+    name: 'WEB_JS_ERROR',
+    stackTraceCode: '-6005',
+    message: expect.stringContaining('may have been sent'),
+  })
+  expect(sent).not.toHaveBeenCalled()
+  expect(alice.getProgressTx()).toBe(0)
+  devnet.controls.heal()
+
+  expect(await balance(alice)).toBe(99 * QIV - FEE)
+  await expect(send(alice, bob, QIV)).rejects.toMatchObject({ code: 'WEB_JS_ERROR(-5)' })
+  const { txsTransactor } = await alice.getTxsHistory({ tokenID: QIVIDSTR })
+  expect(txsTransactor).toEqual([expect.objectContaining({ amount: QIV, status: TX_STATUS.PROCESSING, memo: 'for lunch' })])
+
+  // Another start of the app knows the coins only from its storage.
+  jest.resetModules()
+  const fresh = require('chain-sdk') as typeof import('chain-sdk')
+  fresh.Wallet.RandomBytesFunc = Wallet.RandomBytesFunc!
+  const restarted = Object.assign(new fresh.Wallet(), { ...phone().wallet, Storage: storage, Name: wallet.Name })
+  await restarted.loadWallet('00'.repeat(16))
+  const again = restarted.getAccountByName('Anon')!
+  await expect(send(again, bob, QIV)).rejects.toMatchObject({ code: 'WEB_JS_ERROR(-5)' })
+
+  // Past its time the transaction can never happen: the coins are back, and the history says so.
+  ahead = 10 * 60_000
+  expect(await balance(again)).toBe(100 * QIV)
+  const history = await again.getTxsHistory({ tokenID: QIVIDSTR })
+  expect(history.txsTransactor).toEqual([expect.objectContaining({ status: TX_STATUS.TXSTATUS_FAILED })])
+  await send(again, bob, QIV)
+  expect(await balance(bob)).toBe(QIV)
+}, 30_000)
+
+test('what cannot be paid is refused before anything is sent', async () => {
+  const { account: alice } = await rich(1000)
+  const { account: bob } = await newWallet()
+  const gold = 'aa'.repeat(32)
+  devnet.chain.deposit({ address: alice.PaymentAddress, tokenID: gold, amount: 10, name: 'Gold' })
+  const sendToken = (tokenID: string, Amount: number) =>
+    alice.createAndSendPrivacyToken({
+      transfer: { tokenPayments: [{ PaymentAddress: bob.PaymentAddress, Amount }], fee: FEE, tokenID },
+      extra: { version: VERSION },
+    })
+  const noFee = 'Please ensure you have enough QIV to cover the network fee.'
+  await expect(send(alice, bob, 901)).rejects.toMatchObject({ message: noFee })
+  await expect(sendToken(gold, 11)).rejects.toMatchObject({ code: 'WEB_JS_ERROR(-5)' })
+  await expect(sendToken('bb'.repeat(32), 1)).rejects.toMatchObject({ code: 'WEB_JS_ERROR(-4007)' })
+  await expect(send(alice, bob, 1.5)).rejects.toMatchObject({ name: 'WEB_JS_ERROR' })
+  await expect(send(alice, bob, 0)).rejects.toMatchObject({ name: 'WEB_JS_ERROR' })
+  const refusing = () => {
+    throw new Error('not now')
+  }
+  await expect(send(alice, bob, 100, { txHandler: refusing })).rejects.toThrow('not now')
+  expect(await balance(alice)).toBe(1000)
+  await sendToken(gold, 10)
+  expect([await balance(alice, gold), await balance(bob, gold), await balance(alice)]).toEqual([0, 10, 900])
+})
+
+test('mints a token, burns it for another chain with the fee of the bridge, and lists both', async () => {
+  const { account: alice } = await rich()
+  const { account: bridge } = await newWallet()
+  const { tokenID } = await alice.createAndSendInitTokenTx({
+    transfer: { fee: FEE, info: 'Shiny', tokenPayments: [{ PaymentAddress: alice.PaymentAddress, Amount: '12345678901234567890' }] },
+    extra: { tokenName: 'Gold', tokenSymbol: 'GLD' },
+  })
+  expect(await balance(alice, tokenID)).toBe('12345678901234567890')
+  expect((await alice.getKeyInfo())?.coinindex).toEqual({ [tokenID]: 1 })
+
+  const { txId } = await alice.createAndSendBurningRequestTx({
+    transfer: { fee: FEE, tokenID, qivPayments: [{ paymentAddress: bridge.PaymentAddress, amount: 500 }], info: '7' },
+    extra: { burnAmount: '12345678901234567889', remoteAddress: '0xabc', burningType: BurningRequestMeta },
+  })
+  expect([await balance(alice, tokenID), await balance(bridge)]).toEqual([1, 500])
+  expect(devnet.chain.burns()).toContainEqual(
+    expect.objectContaining({ txId, amount: 12345678901234567889n, remoteAddress: '0xabc', info: '7', type: BurningRequestMeta }),
+  )
+  const { txsTransactor, txsReceiver } = await alice.getTxsHistory({ tokenID })
+  expect(txsTransactor.map(row => [row.txId, row.receiverAddress])).toEqual([[txId, alice.getBurnerAddress()]])
+  expect(txsReceiver).toEqual([expect.objectContaining({ amount: '12345678901234567890', memo: 'Shiny' })])
+})
+
+test('too many small coins are refused with the advice to join them, and joined', async () => {
+  const { account: alice } = await newWallet()
+  const { account: bob } = await newWallet()
+  const count = constants.MAX_INPUT_PER_TX + 5
+  for (let coin = 0; coin < count; coin += 1) devnet.chain.give(alice.PaymentAddress, QIVIDSTR, 1000)
+  const amount = count * 1000 - 10 * FEE
+  await expect(send(alice, bob, amount)).rejects.toMatchObject({ code: 'WEB_JS_ERROR(-3006)' })
+  expect(alice.coinUTXOs?.[QIVIDSTR]).toBe(count)
+  expect(await alice.defragmentNativeCoin(0, 0, 10, 3)).toHaveLength(3)
+  await send(alice, bob, amount)
+  expect(await balance(bob)).toBe(amount)
+  expect(await balance(alice)).toBe(6 * FEE)
+})
+
+test('a shield and an unshield show once each in the history, with the coins on the way', async () => {
+  const { account: alice } = await rich()
+  const ask = async (path: string, body: object) => {
+    const headers = { 'Content-Type': 'application/json', Authorization: `Bearer ${alice.services.authToken}` }
+    const answer = await fetch(`${devnet.url}/api/${path}`, { method: 'POST', headers, body: JSON.stringify(body) })
+    return ((await answer.json()) as { Result: Record<string, string> }).Result
+  }
+  alice.setAuthToken((await ask('auth/new-token', { DeviceID: 'phone', DeviceToken: 'push' })).Token!)
+  const { Address } = await ask('eta/generate', {
+    AddressType: 1,
+    CurrencyType: 1,
+    WalletAddress: alice.PaymentAddress,
+    PrivacyTokenAddress: ETH,
+  })
+  devnet.controls.deposit(Address!, '0.5')
+  const history = () => alice.getTxsHistory({ tokenID: ETH, isShadeToken: true })
+  const until = async (status: string, count: number) => {
+    for (;;) {
+      const { txsShadeToken: rows } = await history()
+      if (rows.length === count && rows.every(row => row.statusMessage === status)) return
+      await new Promise(resolve => setTimeout(resolve, 20))
+    }
+  }
+  await until('Success', 1)
+  const amount = Number(await balance(alice, ETH))
+  const shielded = await history()
+  expect(shielded.txsShadeToken).toEqual([
+    expect.objectContaining({ isShieldTx: true, quorlanAmount: amount, isShielding: false, cancelable: false, tokenID: ETH }),
+  ])
+  expect(shielded.txsReceiver).toEqual([])
+  expect(await alice.handleGetShadeTokenHistoryById({ history: { ...shielded.txsShadeToken[0]! } })).toEqual(shielded.txsShadeToken[0])
+
+  const outside = `0x${'ab'.repeat(20)}`
+  const offer = await ask('eta/estimate-fees', {
+    TokenID: ETH,
+    PrivacyTokenAddress: ETH,
+    CurrencyType: 1,
+    AddressType: 2,
+    QuorlanAmount: String(amount),
+    PaymentAddress: outside,
+    WalletAddress: alice.PaymentAddress,
+  })
+  const { txId } = await alice.createAndSendBurningRequestTx({
+    transfer: { fee: FEE, tokenID: ETH, info: String(offer.ID), qivPayments: [{ paymentAddress: offer.FeeAddress!, amount: 5 }] },
+    extra: { burnAmount: amount, remoteAddress: outside, burningType: BurningRequestMeta },
+  })
+  await ask('eta/add-tx-withdraw', { ID: offer.ID, QuorlanTx: txId })
+  await until('Success', 2)
+  expect(await balance(alice, ETH)).toBe(0)
+})
+
+test('a network whose data was wiped is read anew', async () => {
+  const { account: alice } = await newWallet()
+  const look = async (amount: number, port = 0) => {
+    const network = await startDevnet({ port, blockTime: 0 })
+    alice.setRPCClient(`${network.url}/node`)
+    network.chain.give(alice.PaymentAddress, QIVIDSTR, amount)
+    expect(await balance(alice)).toBe(amount)
+    expect((await alice.getTxsHistory({ tokenID: QIVIDSTR })).txsReceiver).toEqual([expect.objectContaining({ amount })])
+    await network.close()
+    return Number(new URL(network.url).port)
+  }
+  await look(7, await look(5))
+})

@@ -1,0 +1,35 @@
+import { STAKE_AMOUNT } from 'chain-sdk/src/chain/special'
+import { ACCOUNT_CONSTANT, QIVIDSTR } from 'chain-sdk/src/constants'
+import type { NodeChain } from '../chain/types'
+import type { Method } from './method'
+
+const SHARDS = 8
+
+/** The state of the chain. It has no validators and no exchange yet: their lists are empty. */
+export const chainMethods = (chain: NodeChain): Record<string, Method> => ({
+  getbeaconheight: () => chain.height(),
+  getnodetime: () => Math.floor(chain.now() / 1000),
+  getactiveshards: () => ({ shardNumber: SHARDS }),
+  getmaxshardsnumber: () => ({ shardNumber: SHARDS }),
+  getblockchaininfo: () => ({ ChainName: 'local', ChainID: chain.id, BestBlocks: { '-1': { Height: chain.height() } } }),
+  getbeaconbeststatedetail: () => ({ BeaconHeight: chain.height(), ActiveShards: SHARDS, AutoStaking: [] }),
+  getstakingamount: () => ({ res: Number(STAKE_AMOUNT) }),
+  listrewardamount: () => ({}),
+  estimatefee: () => ({ EstimateFee: ACCOUNT_CONSTANT.MAX_FEE_PER_TX }),
+
+  /** Coins without the privacy form: none. */
+  listcustomtoken: () => ({ ListCustomToken: [] }),
+  listprivacycustomtoken: () => ({
+    ListCustomToken: chain
+      .tokens()
+      .filter(({ id }) => id !== QIVIDSTR)
+      .map(({ id, name, symbol, supply }) => ({ ID: id, Name: name, Symbol: symbol, Amount: Number(supply), IsPrivacy: true })),
+  }),
+
+  getsdxstate: () => ({ SDXPoolPairs: {}, SDXShares: {}, SDXTradingFees: {}, BeaconTimeStamp: Math.floor(chain.now() / 1000) }),
+  getsdxtradestatus: () => ({ state: 0 }),
+  getsdxwithdrawalstatus: () => ({ state: 0 }),
+  getsdxcontributionstatusv2: () => ({
+    state: { Status: 0, TokenID1Str: '', TokenID2Str: '', Returned1Amount: 0, Returned2Amount: 0 },
+  }),
+})

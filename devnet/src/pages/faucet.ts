@@ -1,0 +1,118 @@
+import { Hono, type Context } from 'hono'
+import { html } from 'hono/html'
+import { isPaymentAddress } from 'chain-sdk/src/keys/address'
+import type { Bridge } from '../bridge/bridge'
+import type { Chain } from '../chain/types'
+import type { CoinList } from '../coin/coinList'
+import { fromUnits } from '../coin/units'
+import { ServiceError } from '../http/reply'
+import type { Portal } from '../portal/portal'
+import { QIV, type CoinSeed } from '../seed/coins'
+import { minAmount, PORTAL } from '../seed/limits'
+import { page, type Markup } from './page'
+
+// Free coins of the local network. The wallet opens /faucet/address=<payment address>, without a
+// question mark, and one tap gives QIV. With a deposit address in its place the page plays somebody
+// who pays from the outside chain, so that a shield can be tried out.
+
+const GIFT = 100
+const GIFT_UNITS = BigInt(GIFT) * 10n ** 9n
+
+interface Options {
+  chain: Chain
+  coins: CoinList
+  bridge: Bridge
+  portal: Portal
+}
+
+export const faucet = ({ chain, coins, bridge, portal }: Options) => {
+  /** Coin that a deposit address takes, or nothing for an address that nobody watches. */
+  const takenBy = (address: string): { coin: CoinSeed; suggested: string } | undefined => {
+    const portalCoin = portal.ownerOf(address)?.tokenID
+    if (portalCoin) {
+      const coin = coins.find(portalCoin)!
+      return { coin, suggested: fromUnits(BigInt(PORTAL.minShield * 10), coin.shadeDecimals) }
+    }
+    const coin = coins.find(bridge.watched(address)?.tokenID ?? '')
+    return coin && { coin, suggested: String(Number(minAmount(coin)) * 10) }
+  }
+
+  const start = (c: Context, problem = '') =>
+    c.html(
+      page(
+        'Faucet',
+        html`<h1>Faucet</h1>
+          <p class="soft">Free coins for trying things out. They are worth nothing outside this local network.</p>
+          <form class="card" method="get" action="/faucet/">
+            <label>
+              Your payment address, or a deposit address from “Shield”
+              <input name="address" required autocomplete="off" spellcheck="false" />
+            </label>
+            ${problem && html`<p role="alert">${problem}</p>`}
+            <button>Continue</button>
+          </form>`,
+      ),
+      problem ? 400 : 200,
+    )
+
+  const gift = (address: string): Markup =>
+    html`<h1>Get QIV</h1>
+      <p class="soft">You need a little QIV to pay network fees.</p>
+      <form class="card" method="post">
+        <p class="amount">${GIFT} QIV</p>
+        <p class="soft"><code>${address}</code></p>
+        <button>Get ${GIFT} QIV</button>
+      </form>`
+
+  const payment = (address: string, { coin, suggested }: { coin: CoinSeed; suggested: string }): Markup =>
+    html`<h1>Deposit ${coin.symbol}</h1>
+      <p class="soft">This plays the other chain: the coins come from nowhere and go to the address below.</p>
+      <form class="card" method="post">
+        <p class="soft"><code>${address}</code></p>
+        <label>
+          Amount in ${coin.symbol}
+          <input name="amount" inputmode="decimal" required value="${suggested}" />
+        </label>
+        <button>Send ${coin.symbol}</button>
+      </form>`
+
+  const done = (title: string, text: string, txId?: string): Markup =>
+    html`<h1 class="good">${title}</h1>
+      <div class="card">
+        <p>${text}</p>
+        ${txId && html`<p><a href="/explorer/tx/${txId}">Show the transaction</a></p>`}
+      </div>`
+
+  return new Hono()
+    .get('/', c => {
+      const address = c.req.query('address')?.trim()
+      return address ? c.redirect(`/faucet/address=${encodeURIComponent(address)}`) : start(c)
+    })
+    .get('/:target{address=.*}', c => {
+      const address = c.req.param('target').slice('address='.length)
+      if (isPaymentAddress(address)) return c.html(page('Get QIV', gift(address)))
+      const taken = takenBy(address)
+      return taken
+        ? c.html(page(`Deposit ${taken.coin.symbol}`, payment(address, taken)))
+        : start(c, 'This is neither a payment address nor a deposit address that somebody waits at.')
+    })
+    .post('/:target{address=.*}', async c => {
+      const address = c.req.param('target').slice('address='.length)
+      if (isPaymentAddress(address)) {
+        const txId = chain.give(address, QIV, GIFT_UNITS)
+        return c.html(page('QIV sent', done(`${GIFT} QIV are on their way`, 'They arrive with the next block.', txId)))
+      }
+      const taken = takenBy(address)
+      if (!taken) return start(c, 'Nobody waits for a deposit at this address.')
+      const { amount } = await c.req.parseBody()
+      try {
+        const pay = portal.ownerOf(address) ? portal.deposit : bridge.deposit
+        pay(address, String(amount ?? ''))
+      } catch (error) {
+        if (error instanceof ServiceError) return start(c, error.message)
+        throw error
+      }
+      const text = 'The wallet shows them in the history of the coin while they are being confirmed.'
+      return c.html(page('Coins sent', done(`${String(amount)} ${taken.coin.symbol} sent`, text)))
+    })
+}

@@ -1,0 +1,55 @@
+import { useState } from 'react'
+import { SafeAreaProvider } from 'react-native-safe-area-context'
+import { Provider } from 'react-redux'
+import { applyMiddleware, combineReducers, legacy_createStore } from 'redux'
+import { thunk } from 'redux-thunk'
+import StatusBar from '@/components/core/StatusBar'
+import ScrollView from '@/components/core/ScrollView'
+import View from '@/components/core/View'
+import View2 from '@/components/core/View2'
+import ButtonTyni from '@/components/buttons/ButtonTyni'
+import Toast from '@/components/toast/Toast'
+import { AlertHost } from '@/platform/alert'
+import { useFontsReady } from '@/theme/fonts'
+import ThemeProvider from '@/theme/ThemeProvider'
+import { THEME_KEYS, themeReducer } from '@/theme/themeSlice'
+import { pages } from './pages'
+
+const asked = new URLSearchParams(globalThis.location?.search)
+const themeMode = asked.get('theme') === 'light' ? THEME_KEYS.LIGHT_THEME : THEME_KEYS.DARK_THEME
+const store = legacy_createStore(
+  combineReducers({ theme: themeReducer }),
+  { theme: { themeMode } },
+  applyMiddleware(thunk),
+)
+
+const Gallery = () => {
+  const [name, setName] = useState(asked.get('page') ?? 'buttons')
+  if (!useFontsReady()) return null
+  const Page = pages[name]
+  return (
+    <SafeAreaProvider>
+      <Provider store={store}>
+        <ThemeProvider>
+          <StatusBar />
+          <View2 fullFlex>
+            <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8, padding: 12 }}>
+              {Object.keys(pages).map(page => (
+                <ButtonTyni key={page} title={page} onPress={() => setName(page)} />
+              ))}
+            </View>
+            <View fullFlex borderTop style={{ overflow: 'hidden' }}>
+              <ScrollView paddingBottom contentContainerStyle={{ padding: 24, paddingBottom: 60 }}>
+                {Page && <Page key={name} />}
+              </ScrollView>
+            </View>
+          </View2>
+          <Toast />
+        </ThemeProvider>
+      </Provider>
+      <AlertHost />
+    </SafeAreaProvider>
+  )
+}
+
+export default Gallery

@@ -1,0 +1,6 @@
+import '@/platform/shims'
+import '@/platform/screenFrame'
+import { registerRootComponent } from 'expo'
+import Gallery from './Gallery'
+
+registerRootComponent(Gallery)

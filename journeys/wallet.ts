@@ -1,0 +1,42 @@
+import { mkdirSync } from 'node:fs'
+import { chromium, type Browser, type BrowserContext, type Page } from 'playwright-core'
+import { startDevnet } from 'devnet'
+import { findChromium } from '../scripts/lib/chromium'
+
+export const phone = { width: 390, height: 844 }
+
+/**
+ * The wallet in a real browser against a local network of its own. `open` gives a new phone:
+ * nothing that another one stored is there.
+ */
+export const startJourney = async () => {
+  const network = await startDevnet({ port: 0, web: '.local/web', controls: true })
+  const browser: Browser = await chromium.launch({
+    executablePath: findChromium(),
+    args: ['--disable-quic', '--no-first-run', '--disable-background-networking', '--disable-component-update', '--disable-sync'],
+  })
+  const phones: BrowserContext[] = []
+
+  const open = async (path = '/'): Promise<Page> => {
+    const context = await browser.newContext({ viewport: phone, permissions: ['clipboard-read', 'clipboard-write'] })
+    phones.push(context)
+    const page = await context.newPage()
+    page.on('pageerror', error => console.error('In the page:', error.message))
+    await page.goto(network.url + path)
+    return page
+  }
+
+  const stop = async () => {
+    await Promise.all(phones.map(context => context.close()))
+    await browser.close()
+    await network.close()
+  }
+
+  return { network, open, stop }
+}
+
+/** Keeps a picture of the page in `.local/pictures`, for people to look at. */
+export const picture = async (page: Page, name: string): Promise<void> => {
+  mkdirSync('.local/pictures', { recursive: true })
+  await page.screenshot({ path: `.local/pictures/${name}.png` })
+}

@@ -1,0 +1,17 @@
+const { getDefaultConfig } = require('expo/metro-config')
+const path = require('node:path')
+
+const config = getDefaultConfig(__dirname)
+
+// The component gallery and the bench's empty app are bundled by the same rules as the wallet:
+// WALLET_ENTRY names the file that takes the place of index.ts.
+const entry = process.env.WALLET_ENTRY
+if (entry) {
+  const resolve = config.resolver.resolveRequest
+  config.resolver.resolveRequest = (context, name, platform) =>
+    /^\.\/index(\.ts)?$/.test(name) && path.dirname(context.originModulePath) === __dirname
+      ? { type: 'sourceFile', filePath: path.resolve(__dirname, entry) }
+      : (resolve ?? context.resolveRequest)(context, name, platform)
+}
+
+module.exports = config

@@ -1,0 +1,30 @@
+/**
+ * Draws every picture of the app from its plain data: `npm run pictures`.
+ * `npm run pictures -- --sheet FILE [NAMES]` puts them and all icons on one page instead, to look at.
+ */
+import { mkdirSync, writeFileSync } from 'node:fs'
+import { dirname, join } from 'node:path'
+import { appPictures } from './drawings/app'
+import { pictures } from './pictures'
+import { drawingToPng } from './png'
+import { contactSheet } from './sheet'
+
+const images = join(__dirname, '../../src/assets/images')
+
+const write = (file: string, png: Buffer) => {
+  mkdirSync(dirname(file), { recursive: true })
+  writeFileSync(file, png)
+}
+
+const [option, file, names] = process.argv.slice(2)
+
+if (option === '--sheet' && file) {
+  write(file, contactSheet(names))
+} else {
+  for (const [name, drawing] of Object.entries(pictures)) {
+    for (const [mark, density] of [['', 1], ['@2x', 2], ['@3x', 3]] as const) {
+      write(join(images, `${name}${mark}.png`), drawingToPng(drawing, density))
+    }
+  }
+  for (const [name, drawing] of Object.entries(appPictures)) write(join(images, `${name}.png`), drawingToPng(drawing, 1))
+}

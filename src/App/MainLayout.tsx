@@ -1,0 +1,21 @@
+import type { ReactNode } from 'react'
+import { SafeAreaProvider } from 'react-native-safe-area-context'
+import QrScanner from '@/components/scanner/QrScanner'
+import Toast from '@/components/toast/Toast'
+import { THEME } from '@/theme/presets'
+
+const style = { flex: 1, backgroundColor: THEME.header.backgroundColor }
+
+/**
+ * The screens, and the hosts that are drawn over them. Its own provider measures the safe area from here:
+ * the strip of the status bar above is not to be kept free twice.
+ */
+const MainLayout = ({ children }: { children: ReactNode }) => (
+  <SafeAreaProvider style={style}>
+    {children}
+    <QrScanner />
+    <Toast />
+  </SafeAreaProvider>
+)
+
+export default MainLayout

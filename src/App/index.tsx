@@ -1,5 +1,0 @@
-import { Text } from 'react-native'
-
-const App = () => <Text>Quorlan Wallet</Text>
-
-export default App

@@ -1,0 +1,11 @@
+import { StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
+import { FONT } from '@/theme/font'
+import type { TouchableOpacityProps } from '@/components/core/TouchableOpacity'
+
+/** What a tile with a fixed icon and title leaves open. */
+export type TileProps = Omit<TouchableOpacityProps, 'children'> & { styledTitle?: StyleProp<TextStyle> }
+
+export const tileStyles = StyleSheet.create({
+  container: { width: '100%', height: '100%', justifyContent: 'center', alignItems: 'center' } satisfies ViewStyle,
+  title: { fontFamily: FONT.NAME.regular, fontSize: FONT.SIZE.small, lineHeight: 18, color: 'white' },
+})

@@ -1,0 +1,12 @@
+// The composite components that screens share. A file that needs one or two imports their own files.
+export { default as Row } from '@/components/layout/Row'
+export { default as LoadingContainer } from '@/components/layout/LoadingContainer'
+export { default as Header } from '@/components/header/Header'
+export { default as SuccessModal } from '@/components/modals/SuccessModal'
+export { default as QIVSymbol } from './QIVSymbol'
+export { default as Select } from './Select'
+export { default as Balance } from './Balance'
+export { default as GroupInput } from '@/components/inputs/GroupInput'
+export { default as RowSpaceText } from './RowSpaceText'
+export { default as ImageCached } from './ImageCached'
+export { default as BottomView } from './BottomView'

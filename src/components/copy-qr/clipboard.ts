@@ -1,0 +1,24 @@
+import { copyText } from '@/platform/clipboard'
+import { showError, showSuccess } from '@/services/toast'
+
+interface CopyMessages {
+  /** An empty text shows nothing. */
+  copiedMessage?: string
+  errorMessage?: string
+}
+
+const set = async (
+  text: unknown,
+  { copiedMessage = 'Copied', errorMessage = 'Please tap again to copy.' }: CopyMessages = {},
+): Promise<void> => {
+  try {
+    if (!text || typeof text !== 'string') throw new Error('There is no text to copy')
+    await copyText(text)
+    showSuccess(copiedMessage)
+  } catch {
+    showError(errorMessage)
+  }
+}
+
+/** Copies a text and tells the user so, or that it didn't work. */
+export const clipboard = { set }

@@ -1,0 +1,35 @@
+import { useRef, type ComponentProps } from 'react'
+import { Animated, Pressable, type GestureResponderEvent, type StyleProp, type ViewStyle } from 'react-native'
+import { useNativeDriver } from '@/theme/platformInfo'
+
+export interface TouchableScaleProps extends Omit<ComponentProps<typeof Pressable>, 'style'> {
+  style?: StyleProp<ViewStyle>
+}
+
+const AnimatedPressable = Animated.createAnimatedComponent(Pressable)
+const PRESSED_SCALE = 0.97
+
+/** An area that shrinks a little while it is pressed; without `onPress` it takes no presses. */
+const TouchableScale = ({ style, onPress, onPressIn, onPressOut, disabled, ...rest }: TouchableScaleProps) => {
+  const scale = useRef(new Animated.Value(1)).current
+  const scaleTo = (toValue: number) => Animated.spring(scale, { toValue, speed: 40, useNativeDriver }).start()
+  return (
+    <AnimatedPressable
+      accessibilityRole="button"
+      {...rest}
+      disabled={disabled || !onPress}
+      onPress={onPress}
+      onPressIn={(event: GestureResponderEvent) => {
+        scaleTo(PRESSED_SCALE)
+        onPressIn?.(event)
+      }}
+      onPressOut={(event: GestureResponderEvent) => {
+        scaleTo(1)
+        onPressOut?.(event)
+      }}
+      style={[style, { transform: [{ scale }] }]}
+    />
+  )
+}
+
+export default TouchableScale

@@ -1,0 +1,26 @@
+import { useImperativeHandle, useRef, type Ref, type RefObject } from 'react'
+import { WebView as PlatformWebView, type WebViewHandle, type WebViewProps as PlatformProps } from '@/platform/WebView'
+
+export interface WebViewInstance extends WebViewHandle {
+  /** The platform's web view; `current` is set once it exists. */
+  webViewRef: RefObject<WebViewHandle | null>
+}
+
+export interface WebViewProps extends Omit<PlatformProps, 'ref'> {
+  ref?: Ref<WebViewInstance>
+}
+
+/** A web page inside a screen. */
+const WebView = ({ ref, ...props }: WebViewProps) => {
+  const webViewRef = useRef<WebViewHandle>(null)
+  useImperativeHandle(ref, () => ({
+    webViewRef,
+    goBack: () => webViewRef.current?.goBack(),
+    goForward: () => webViewRef.current?.goForward(),
+    reload: () => webViewRef.current?.reload(),
+    postMessage: text => webViewRef.current?.postMessage(text),
+  }))
+  return <PlatformWebView ref={webViewRef} {...props} />
+}
+
+export default WebView

@@ -1,0 +1,37 @@
+import { useMemo, type ReactElement } from 'react'
+import { useStore } from 'react-redux'
+import Text from '@/components/core/Text'
+import { CONSTANT_CONFIGS } from '@/constants/configs'
+import { routeNames } from '@/constants/routeNames'
+import { navigationService } from '@/services/navigationService'
+import { defaultAccount } from '@/utils/defaultAccount'
+import { MESSAGES } from '@/utils/dexConstants'
+import type { RootState } from '@/utils/state'
+import { tradeConfirmStyles as styles } from './tradeConfirmStyles'
+
+/**
+ * The error as the user sees it: the message itself, except that a message about missing QIV for the fee
+ * becomes a sentence with a link to the page that gives some.
+ */
+export const useError = (message?: string | null): string | ReactElement => {
+  const store = useStore<RootState>()
+  return useMemo(() => {
+    const text = message || ''
+    if (!text.includes('Faucet') && !text.includes(MESSAGES.NOT_ENOUGH_QIV_NETWORK_FEE)) return text
+    const { paymentAddress = '' } = defaultAccount.of(store.getState())
+    const url = `${CONSTANT_CONFIGS.FAUCET_URL}address=${paymentAddress}`
+    return (
+      <Text style={styles.error}>
+        Not enough coin to spend, please get some QIV at{' '}
+        <Text
+          style={[styles.error, { textDecorationLine: 'underline' }]}
+          accessibilityRole="link"
+          onPress={() => navigationService.navigate(routeNames.WebView, { url })}
+        >
+          Faucet
+        </Text>{' '}
+        tab in home screen.
+      </Text>
+    )
+  }, [message, store])
+}

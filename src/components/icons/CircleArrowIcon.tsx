@@ -1,0 +1,7 @@
+import { memo } from 'react'
+import { circleArrow } from './drawings/general'
+import { Picture } from './Picture'
+
+const CircleArrowIcon = () => <Picture drawing={circleArrow} />
+
+export default memo(CircleArrowIcon)

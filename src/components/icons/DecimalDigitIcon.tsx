@@ -1,0 +1,6 @@
+import { decimalDigits } from './drawings/settings'
+import { Picture } from './Picture'
+
+const DecimalDigitIcon = () => <Picture drawing={decimalDigits} />
+
+export default DecimalDigitIcon

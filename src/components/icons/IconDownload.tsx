@@ -1,0 +1,6 @@
+import { download } from './drawings/keychain'
+import { Picture } from './Picture'
+
+const IconDownload = () => <Picture drawing={download} />
+
+export default IconDownload

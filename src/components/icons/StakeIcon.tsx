@@ -1,0 +1,6 @@
+import { stake } from './drawings/menu'
+import { Picture } from './Picture'
+
+const StakeIcon = () => <Picture drawing={stake} />
+
+export default StakeIcon

@@ -1,0 +1,6 @@
+import { success } from './drawings/results'
+import { Picture } from './Picture'
+
+const SuccessIcon = ({ fill }: { fill?: string }) => <Picture drawing={success} paint={fill} />
+
+export default SuccessIcon

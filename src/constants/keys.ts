@@ -1,0 +1,75 @@
+import { startConfig } from '@/startConfig'
+
+/** Where the main network's data lies on the phone. These texts are stored: never change one. */
+export const KEYS = {
+  PASSPHRASE_KEY: '$password',
+  DEFAULT_ACCOUNT_NAME: '$DEFAULT_ACCOUNT_NAME',
+  DISPLAYED_WIZARD: '$DISPLAYED_WIZARD',
+  GAME_PLAYER_ID: '$GAME_PLAYER_ID',
+  USER: 'USER_OBJECT_KEY',
+  LIST_DEVICE: 'PRODUCT_LIST_KEY',
+  LIST_TOKEN: 'LIST_TOKEN',
+  USER_UNFOLLOWING_TOKEN_ID_LIST: '$USER_UNFOLLOWING_TOKEN_ID_LIST',
+  DEX: '$DEX',
+  DEX_HISTORY: '$DEX_HISTORY',
+  UNISWAP_HISTORY: '$UNISWAP_HISTORY',
+  SEEN_DEPOSIT_GUIDE: '$SEEN_DEPOSIT_GUIDE',
+  PIN: '$PIN',
+  IS_CHECK_FOLLOWED_TOKEN: '$IS_CHECK_FOLLOWED_TOKEN',
+  IS_BACKEDUP_ACCOUNT: '$IS_BACKEDUP_ACCOUNT',
+  TALLY_STATE_RECEIVERS_IN_NETWORK: '$TALLY_STATE_RECEIVERS_IN_NETWORK',
+  TALLY_STATE_RECEIVERS_OUT_NETWORK: '$TALLY_STATE_RECEIVERS_OUT_NETWORK',
+  WITHDRAWAL_DATA: '$WITHDRAWAL_DATA',
+  SUBSCRIBE_TOPIC_KEY: 'all-production',
+  BACKUP_STAKE_KEY: '$BACKUP_STAKE_KEY',
+  SCREEN_STAKE_GUIDE: '$SCREEN_STAKE_GUIDE',
+  WEBVIEW: '$WEBVIEW',
+  PROVIDE_TXS: '$PROVIDE_TXS',
+  SHOW_WIZARD: '$SHOW_WIZARD',
+  IS_FOLLOW_DEFAULT_SHADETOKENS: '$IS_FOLLOW_DEFAULT_SHADETOKENS',
+  DETECT_NETWORK_NAME: '$DETECT_NETWORK_NAME',
+  DEV_TEST_MODE_CENTRALIZED: '$DEV_TEST_MODE_CENTRALIZED',
+  DEV_TEST_MODE_DECENTRALIZED: '$DEV_TEST_MODE_DECENTRALIZED',
+  DEV_TEST_MODE_PORTAL: '$DEV_TEST_MODE_PORTAL',
+  UNSHIELD_DATA_DECENTRALIZED: '$UNSHIELD_DATA_DECENTRALIZED',
+  UNSHIELD_DATA_CENTRALIZED: '$UNSHIELD_DATA_CENTRALIZED',
+  UNSHIELD_DATA_PORTAL: '$UNSHIELD_DATA_PORTAL',
+  DEV_TEST_TOGGLE_UTXOS: '$DEV_TEST_TOGGLE_UTXOS',
+  UTXOS_DATA: '$UTXOS_DATA',
+  DEV_TEST_TOGGLE_HISTORY_DETAIL: '$DEV_TEST_TOGGLE_HISTORY_DETAIL',
+  DEV_TEST_TOGGLE_LOG_APP: '$DEV_TEST_TOGGLE_LOG_APP',
+  MASTER_KEY_LIST: '$master_key_list',
+  BACKUP_ALL_KEYS_PRIVACY_V2: 'BACKUP_ALL_KEYS_PRIVACY_V2',
+} as const
+
+type KeyTable = Omit<Record<keyof typeof KEYS, string>, 'WEBVIEW'> & {
+  /** On the main network only. */
+  WEBVIEW?: string
+  /** On test networks only. */
+  DEV_TEST_TOGGLE_TRADE?: string
+}
+
+const prefixed = Object.fromEntries(Object.entries(KEYS).map(([name, key]) => [name, `testnet_${key}`]))
+delete prefixed.WEBVIEW
+
+/** Where the data of all test networks lies: the same names with a prefix, but for these. */
+const TESTNET_KEYS = {
+  ...prefixed,
+  DISPLAYED_WIZARD: '$DISPLAYED_WIZARD',
+  DEX: 'testnet_DEX',
+  UNISWAP_HISTORY: 'testnet_UNISWAP_HISTORY',
+  DEV_TEST_TOGGLE_HISTORY_DETAIL: 'testnet_DEV_TEST_TOGGLE_HISTORY_DETAIL',
+  DEV_TEST_TOGGLE_TRADE: 'testnet_DEV_TEST_TOGGLE_TRADE',
+  SUBSCRIBE_TOPIC_KEY: 'all-staging',
+} as KeyTable
+
+const [inForce, other]: [KeyTable, KeyTable] = startConfig.isMainnet ? [KEYS, TESTNET_KEYS] : [TESTNET_KEYS, KEYS]
+
+/**
+ * The names under which this network's data lies: keys of the store, or fields of stored slices.
+ * The two tables keep the main network's and the test networks' data apart.
+ */
+export const CONSTANT_KEYS: KeyTable & { PASSPHRASE_KEY_REVERVE: string } = {
+  ...inForce,
+  PASSPHRASE_KEY_REVERVE: other.PASSPHRASE_KEY,
+}

@@ -1,0 +1,3 @@
+export { CustomError } from './CustomError'
+export { ErrorCode } from './ErrorCode'
+export { ExHandler } from './ExHandler'

@@ -1,0 +1,23 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack'
+import { routeNames } from '@/constants/routeNames'
+import { lazyScreen } from './lazyScreen'
+import NotBuiltScreen from './NotBuiltScreen'
+import { firstRunScreens } from './screens'
+
+const Stack = createNativeStackNavigator()
+
+const routes = Object.entries(firstRunScreens).map(([name, load]) => ({
+  name,
+  component: load ? lazyScreen(load) : NotBuiltScreen,
+}))
+
+/** From the splash to the first keychain. Leaves for good once the wallet opens. */
+const FirstRunNavigator = () => (
+  <Stack.Navigator initialRouteName={routeNames.GetStarted} screenOptions={{ headerShown: false, gestureEnabled: false }}>
+    {routes.map(({ name, component }) => (
+      <Stack.Screen key={name} name={name} component={component} />
+    ))}
+  </Stack.Navigator>
+)
+
+export default FirstRunNavigator

@@ -1,0 +1,38 @@
+import { useEffect, useState, type ComponentType } from 'react'
+import ScreenLoading from '@/navigation/ScreenLoading'
+
+export type ScreenLoader = () => Promise<{ default: ComponentType }>
+
+/**
+ * A screen whose code is loaded when it is first opened, so that the start doesn't grow with their number.
+ * Once loaded it is drawn at once.
+ */
+export const lazyScreen = (load: ScreenLoader): ComponentType => {
+  let loaded: ComponentType | undefined
+
+  const LazyScreen = () => {
+    const [, redraw] = useState(0)
+    const [failed, setFailed] = useState(false)
+    const [attempt, setAttempt] = useState(0)
+
+    useEffect(() => {
+      if (loaded) return
+      let shown = true
+      setFailed(false)
+      load().then(
+        module => {
+          loaded = module.default
+          if (shown) redraw(count => count + 1)
+        },
+        () => shown && setFailed(true),
+      )
+      return () => {
+        shown = false
+      }
+    }, [attempt])
+
+    const Screen = loaded
+    return Screen ? <Screen /> : <ScreenLoading failed={failed} onRetry={() => setAttempt(count => count + 1)} />
+  }
+  return LazyScreen
+}

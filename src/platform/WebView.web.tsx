@@ -1,0 +1,83 @@
+import { useEffect, useImperativeHandle, useRef, useState } from 'react'
+import { View } from 'react-native'
+
+const isWebAddress = (uri: string) => {
+  try {
+    return ['http:', 'https:'].includes(new URL(uri).protocol)
+  } catch {
+    return false
+  }
+}
+
+/**
+ * The page may run its own script and forms, and open new tabs, but never move the wallet's page.
+ * A page that the wallet's own server gives out must not reach the wallet's storage either.
+ */
+const sandbox = (uri: string) =>
+  'allow-scripts allow-forms allow-modals allow-popups allow-popups-to-escape-sandbox' +
+  (new URL(uri).origin === location.origin ? '' : ' allow-same-origin')
+
+/** A frame of the page. A page inside reaches the app by `window.parent.postMessage(text, '*')`. */
+export const WebView: typeof import('./WebView').WebView = props => {
+  const { ref, source, onLoad, onLoadEnd, onError, onMessage, style, containerStyle } = props
+  const { uri } = source
+  const frame = useRef<HTMLIFrameElement>(null)
+  const [opened, setOpened] = useState(0)
+  /** Pages that the user went through inside the frame. */
+  const depth = useRef(-1)
+  const valid = isWebAddress(uri)
+  const handlers = useRef({ onError, onMessage })
+  useEffect(() => {
+    handlers.current = { onError, onMessage }
+  })
+
+  useEffect(() => {
+    depth.current = -1
+    if (uri && !valid) handlers.current.onError?.({ nativeEvent: { description: 'Only web addresses open here' } })
+  }, [uri, valid, opened])
+
+  useEffect(() => {
+    const receive = (event: MessageEvent<unknown>) => {
+      if (!frame.current || event.source !== frame.current.contentWindow || typeof event.data !== 'string') return
+      handlers.current.onMessage?.({ nativeEvent: { data: event.data, url: uri } })
+    }
+    window.addEventListener('message', receive)
+    return () => window.removeEventListener('message', receive)
+  }, [uri])
+
+  useImperativeHandle(ref, () => ({
+    // Steps inside the frame are steps of the page's own history.
+    goBack: () => {
+      if (depth.current <= 0) return
+      depth.current -= 2
+      history.back()
+    },
+    goForward: () => history.forward(),
+    reload: () => setOpened(count => count + 1),
+    postMessage: text => frame.current?.contentWindow?.postMessage(text, '*'),
+  }))
+
+  const loaded = () => {
+    depth.current += 1
+    const event = { nativeEvent: { url: uri } }
+    onLoad?.(event)
+    onLoadEnd?.(event)
+  }
+
+  return (
+    <View style={[{ flex: 1 }, containerStyle, style]}>
+      {valid && (
+        <iframe
+          key={`${opened} ${uri}`}
+          ref={frame}
+          src={uri}
+          title={uri}
+          sandbox={sandbox(uri)}
+          referrerPolicy="no-referrer"
+          onLoad={loaded}
+          style={{ width: '100%', height: '100%', border: 0 }}
+        />
+      )}
+    </View>
+  )
+}

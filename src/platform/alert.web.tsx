@@ -1,0 +1,97 @@
+import { useSyncExternalStore } from 'react'
+import { Modal, Pressable, StyleSheet, Text, View } from 'react-native'
+import type { AlertButton, AlertOptions } from './alert'
+
+type Alert = typeof import('./alert')
+
+interface Dialog {
+  id: number
+  title: string
+  message?: string
+  buttons: AlertButton[]
+  options: AlertOptions
+}
+
+/** Dialogs that wait for an answer; the first one shows. */
+let waiting: readonly Dialog[] = []
+let count = 0
+const listeners = new Set<() => void>()
+
+const change = (next: readonly Dialog[]) => {
+  waiting = next
+  listeners.forEach(listener => listener())
+}
+
+const subscribe = (listener: () => void) => {
+  listeners.add(listener)
+  return () => listeners.delete(listener)
+}
+
+export const alert: Alert['alert'] = (title, message, buttons, options = {}) =>
+  change([...waiting, { id: ++count, title, message, options, buttons: buttons?.length ? buttons : [{ text: 'OK' }] }])
+
+/** A screen reader starts at the dialog, and the keyboard at its first button. */
+const focus = (card: View | null) => card?.focus()
+
+export const AlertHost: Alert['AlertHost'] = () => {
+  const dialog = useSyncExternalStore(subscribe, () => waiting[0])
+  if (!dialog) return null
+  const { id, title, message, buttons, options } = dialog
+
+  const press = (button: AlertButton) => {
+    change(waiting.slice(1))
+    button.onPress?.()
+  }
+  const dismiss = () => {
+    if (!options.cancelable) return
+    change(waiting.slice(1))
+    options.onDismiss?.()
+  }
+  // The escape key answers as the dismissing button does.
+  const escape = () => {
+    const cancel = buttons.find(button => button.style === 'cancel')
+    if (cancel) press(cancel)
+    else dismiss()
+  }
+
+  return (
+    <Modal transparent visible onRequestClose={escape} aria-label={title}>
+      <Pressable style={styles.shade} onPress={dismiss} accessible={false} tabIndex={-1} />
+      <View style={styles.place} pointerEvents="box-none">
+        <View key={id} ref={focus} tabIndex={-1} style={styles.card} role="alertdialog" aria-label={title}>
+          <Text style={styles.title}>{title}</Text>
+          {!!message && <Text style={styles.message}>{message}</Text>}
+          <View style={buttons.length === 2 && styles.row}>
+            {buttons.map((button, index) => (
+              <Pressable
+                key={index}
+                role="button"
+                onPress={() => press(button)}
+                style={({ pressed }) => [styles.button, buttons.length === 2 && styles.half, pressed && styles.pressed]}
+              >
+                <Text style={[styles.label, button.style === 'cancel' && styles.cancel, button.style === 'destructive' && styles.destructive]}>
+                  {button.text ?? 'OK'}
+                </Text>
+              </Pressable>
+            ))}
+          </View>
+        </View>
+      </View>
+    </Modal>
+  )
+}
+
+const styles = StyleSheet.create({
+  shade: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  place: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
+  card: { width: '100%', maxWidth: 300, borderRadius: 13, overflow: 'hidden', outlineWidth: 0, backgroundColor: '#FFFFFF' },
+  title: { marginTop: 20, marginHorizontal: 16, textAlign: 'center', fontSize: 17, fontWeight: '600', color: '#000000' },
+  message: { marginTop: 6, marginHorizontal: 16, textAlign: 'center', fontSize: 14, lineHeight: 19, color: '#33373A' },
+  row: { flexDirection: 'row' },
+  button: { marginTop: 16, paddingVertical: 13, borderTopWidth: 1, borderColor: '#DDDDDD', alignItems: 'center' },
+  half: { flex: 1 },
+  pressed: { backgroundColor: '#ECECEC' },
+  label: { fontSize: 16, fontWeight: '600', color: '#1A73E8' },
+  cancel: { fontWeight: '400' },
+  destructive: { color: '#CF304A' },
+})

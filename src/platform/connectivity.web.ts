@@ -1,0 +1,1 @@
+export const isConnected: typeof import('./connectivity').isConnected = async () => navigator.onLine

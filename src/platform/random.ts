@@ -1,0 +1,7 @@
+import { getRandomBytes, randomUUID } from 'expo-crypto'
+
+/** Bytes of the system's secure source. */
+export const randomBytes = (count: number): Uint8Array => getRandomBytes(count)
+
+/** Random identifier, version 4. */
+export const uuid = (): string => randomUUID()

@@ -1,0 +1,1 @@
+export const restartApp: typeof import('./restart').restartApp = () => window.location.reload()

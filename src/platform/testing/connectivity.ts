@@ -1,0 +1,3 @@
+export const fakeNetwork = { connected: true }
+
+export const isConnected: typeof import('../connectivity').isConnected = async () => fakeNetwork.connected

@@ -1,0 +1,16 @@
+type Share = typeof import('../share')
+
+export const shareSheet = {
+  /** Everything that was offered, in order. */
+  offered: [] as { message?: string; uri?: string; title?: string }[],
+  outcome: 'shared' as 'shared' | 'dismissed' | Error,
+}
+
+const offer = async (content: { message?: string; uri?: string; title?: string }) => {
+  shareSheet.offered.push(content)
+  if (shareSheet.outcome instanceof Error) throw shareSheet.outcome
+  return shareSheet.outcome
+}
+
+export const shareFile: Share['shareFile'] = offer
+export const shareText: Share['shareText'] = offer

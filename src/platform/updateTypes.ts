@@ -1,0 +1,51 @@
+import type { ComponentType } from 'react'
+
+export type UpdateStatus =
+  | 'checking'
+  | 'downloading'
+  | 'awaitingUser'
+  | 'installing'
+  | 'upToDate'
+  | 'ignored'
+  | 'installed'
+  | 'error'
+  | 'alreadyRunning'
+
+export interface UpdateOptions {
+  /** Asks the user before an optional update; without it updates install silently. */
+  updateDialog?: { optionalInstallButtonLabel: string }
+  checkFrequency: 'onAppStart'
+  installMode: 'onNextSuspend'
+  mandatoryInstallMode: 'immediate'
+  /** Seconds in the background after which a downloaded update is installed. */
+  minimumBackgroundDuration: number
+  /** A rolled-back update is offered again after this many hours, so many times. */
+  rollbackRetry: { delayInHours: number; maxRetryAttempts: number }
+}
+
+export interface UpdateProgress {
+  receivedBytes: number
+  totalBytes: number
+}
+
+/** The script update that is running. */
+export interface UpdateMetadata {
+  /** True only on the first start of a newly installed update. */
+  isFirstRun: boolean
+  description: string
+  /** Store version that the update was made for. */
+  appVersion: string
+}
+
+export interface Updates {
+  /** Checks, asks, downloads and installs; resolves when that is over. */
+  synchronise(
+    options: UpdateOptions,
+    onStatus?: (status: UpdateStatus) => void,
+    onProgress?: (progress: UpdateProgress) => void,
+  ): Promise<void>
+  /** Nothing while the script that came with the app runs. */
+  getUpdateMetadata(): Promise<UpdateMetadata | null>
+  /** Wraps the root component: checks for an update once, when the app starts. */
+  withUpdates(options: UpdateOptions): <P extends object>(Root: ComponentType<P>) => ComponentType<P>
+}

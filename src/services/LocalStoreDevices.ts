@@ -1,0 +1,87 @@
+import { CONSTANT_KEYS } from '@/constants/keys'
+import { inOrder, readValue, saveValue, type Read } from './LocalStoreValues'
+import { Device, findAccountFromListAccounts, type NodeAccount, type StoredDevice } from './node/Device'
+
+const KEY = CONSTANT_KEYS.LIST_DEVICE
+
+/** Live objects and keys of the linked accounts: accounts are linked anew whenever the list is read. */
+const NEVER_STORED = new Set(['Wallet', 'MasterKey', 'PrivateKey', 'ReadonlyKey', 'OTAKey'])
+
+const readDevices = async (read: Read): Promise<StoredDevice[]> => {
+  const list: unknown = JSON.parse((await read(KEY)) ?? '[]')
+  return Array.isArray(list) ? list : []
+}
+
+const write = (list: readonly (Device | StoredDevice)[]): Promise<void> =>
+  saveValue(
+    KEY,
+    JSON.stringify(list, (name, value) => (NEVER_STORED.has(name) ? undefined : value)),
+  )
+
+const link = (stored: StoredDevice, accounts: readonly NodeAccount[]): Device => {
+  const device = Device.getInstance(stored)
+  const account = findAccountFromListAccounts(accounts, device.PaymentAddress)
+  if (account) {
+    device.Account = account
+    device.ValidatorKey = account.ValidatorKey
+    device.PublicKey = account.PublicKeyCheckEncode
+    device.PaymentAddressFromServer = account.PaymentAddress
+  }
+  return device
+}
+
+interface GetListDevices {
+  (): Promise<StoredDevice[]>
+  /** Records linked to their accounts; with an empty list of accounts the plain stored objects. */
+  (accounts: readonly NodeAccount[]): Promise<Device[] | StoredDevice[]>
+}
+
+export const deviceGetters = (read: Read) => {
+  const getListDevices = (async (accounts: readonly NodeAccount[] = []) => {
+    try {
+      const list = await readDevices(read)
+      return accounts.length ? list.map(stored => link(stored, accounts)) : list
+    } catch (error) {
+      throw new Error(error instanceof Error ? error.message : String(error), { cause: error })
+    }
+  }) as GetListDevices
+
+  const getDevice = async (productId: string): Promise<StoredDevice | undefined> => {
+    if (!productId) throw new Error('product_id is empty')
+    return (await getListDevices()).find(device => device.product_id === productId)
+  }
+
+  return { getListDevices, getDevice }
+}
+
+const saveListDevices = (list: readonly (Device | StoredDevice)[]): Promise<void> => inOrder(KEY, () => write(list))
+
+/** Lays the fields over the first entry of the same `product_name`. */
+const merge = (list: readonly StoredDevice[], device: StoredDevice): StoredDevice[] => {
+  const known = list.find(entry => entry.product_name === device.product_name)
+  return known ? list.map(entry => (entry === known ? { ...entry, ...device } : entry)) : [...list, device]
+}
+
+/** Appends the device when no entry has its `product_name`. */
+const updateDevice = (device: StoredDevice): Promise<void> =>
+  inOrder(KEY, async () => write(merge(await readDevices(readValue), device)))
+
+/** Takes the device off the given list and stores that one. */
+const removeDevice = async (device: Device, list: readonly Device[]): Promise<Device[]> => {
+  const left = list.filter(entry => entry.ProductId !== device.ProductId)
+  await saveListDevices(left)
+  return left
+}
+
+const saveUpdatingFirware = async (productId: string, isUpdating: boolean): Promise<void> => {
+  if (!productId) return
+  await inOrder(KEY, async () => {
+    const list = await readDevices(readValue).catch(cause => {
+      throw new Error('device not found in local', { cause })
+    })
+    const device = list.find(entry => entry.product_id === productId)
+    if (device) await write(merge(list, { ...device, minerInfo: { ...device.minerInfo, isUpdating } }))
+  })
+}
+
+export const deviceSetters = { saveListDevices, updateDevice, removeDevice, saveUpdatingFirware }

@@ -1,0 +1,36 @@
+import { device } from '@/platform/device'
+import { uuid } from '@/platform/random'
+import { analyticsService } from './analyticsService'
+import { setLoginHook, apiServiceClient } from './apiServiceClient'
+import { authApi } from './authApi'
+import { LocalStore } from './LocalStore'
+import { cachePromise, clearCache, getCache } from './memoryCache'
+
+const CACHE_KEY = 'AUTH_TOKEN'
+
+/** In practice as long as the app runs; the service says when the token has expired. */
+const LIFETIME = 100_000_000_000
+
+/** A new session token for this phone. */
+const getTokenNoCache = async (): Promise<string> => {
+  const pushToken = await analyticsService.getToken()
+  const deviceId = (await LocalStore.getDeviceId()) || (await device.uniqueId()) || uuid()
+  const { token } = await authApi.getToken(deviceId, pushToken)
+  await LocalStore.saveDeviceId(deviceId)
+  return token
+}
+
+/** The session token; the API service is asked once per run. */
+const getToken = (): Promise<string> => cachePromise(CACHE_KEY, getTokenNoCache, LIFETIME)
+
+/** Gets the session token and puts it into all requests to the API service. A refused one isn't given again. */
+const login = async (refusedToken?: string): Promise<string> => {
+  if (refusedToken && getCache(CACHE_KEY) === refusedToken) clearCache(CACHE_KEY)
+  const token = await getToken()
+  apiServiceClient.setTokenHeader(token)
+  return token
+}
+
+setLoginHook(login)
+
+export const authTokenService = { getTokenNoCache, getToken, login }

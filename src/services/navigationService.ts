@@ -1,0 +1,37 @@
+import { CommonActions, StackActions, type NavigationAction } from '@react-navigation/native'
+import { routeNames } from '@/constants/routeNames'
+import { navigateAction } from '@/utils/navigation'
+
+export interface Navigator {
+  dispatch: (action: NavigationAction) => void
+}
+
+let navigator: Navigator | undefined
+
+/** The root navigator hands itself over when it mounts, and nothing when it unmounts. */
+const setTopLevelNavigator = (mounted?: Navigator | null): void => {
+  navigator = mounted ?? undefined
+}
+
+const getNavigator = (): Navigator | undefined => navigator
+
+const navigate = (name: string, params?: object): void => {
+  try {
+    navigator?.dispatch(navigateAction(name, params))
+  } catch (error) {
+    console.debug('NAVIGATE', name, error)
+  }
+}
+
+const goBack = (): void => navigator?.dispatch(CommonActions.goBack())
+
+const setParams = (params: object, key: string): void =>
+  navigator?.dispatch({ ...CommonActions.setParams(params), source: key })
+
+const pop = (count = 1): void => navigator?.dispatch(StackActions.pop(count))
+
+/** Leaves only the tab bar, on the home tab. */
+const popToTop = (): void => navigator?.dispatch(navigateAction(routeNames.Home))
+
+/** Moves between screens from code that has none. Before the navigator is there, nothing happens. */
+export const navigationService = { setTopLevelNavigator, getNavigator, navigate, goBack, setParams, pop, popToTop }

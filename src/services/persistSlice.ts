@@ -1,0 +1,57 @@
+import type { Action, Reducer } from 'redux'
+import { persistReducer, type PersistConfig, type WebStorage } from 'redux-persist'
+import { keyValueStore } from '@/platform/keyValueStore'
+
+/** An entry that couldn't be read is not written in this run: its next write would lose what it holds. */
+const unread = new Set<string>()
+
+const storage: WebStorage = {
+  getItem: async key => {
+    try {
+      return await keyValueStore.getItem(key)
+    } catch (error) {
+      unread.add(key)
+      throw error
+    }
+  },
+  setItem: async (key, value) => {
+    if (!unread.has(key)) await keyValueStore.setItem(key, value)
+  },
+  removeItem: key => keyValueStore.removeItem(key),
+}
+
+type Fields = Record<string, unknown>
+
+const isRecord = (value: unknown): value is Fields =>
+  typeof value === 'object' && value !== null && [Object.prototype, null].includes(Object.getPrototypeOf(value))
+
+/**
+ * Lays the stored fields over the slice's own. Records are merged one level deeper, so that what is
+ * stored for one network stays when the run on the other one starts; lists and null replace whole.
+ */
+export const restore = <State extends object>(stored: unknown, initial: State, current: State): State => {
+  if (!isRecord(stored)) return current
+  const restored = { ...current } as Fields
+  for (const [field, value] of Object.entries(stored)) {
+    const own = (current as Fields)[field]
+    // What an action changed while the entry was being read is newer.
+    if (field === '_persist' || own !== (initial as Fields)[field]) continue
+    restored[field] = isRecord(value) && isRecord(own) ? { ...own, ...value } : value
+  }
+  return restored as State
+}
+
+/** Keeps the named fields of a slice under "persist:<key>" and brings them back at the next start. */
+export const persistSlice = <State extends object, A extends Action>(
+  key: string,
+  fields: readonly (keyof State & string)[] | 'all',
+  reducer: Reducer<State, A>,
+): Reducer<State, A> => {
+  const config: PersistConfig<State> = {
+    key,
+    storage,
+    stateReconciler: (stored: unknown, initial: State, current: State) => restore(stored, initial, current),
+    ...(fields !== 'all' && { whitelist: [...fields] }),
+  }
+  return persistReducer<State, A>(config, reducer) as unknown as Reducer<State, A>
+}

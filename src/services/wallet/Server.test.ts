@@ -1,0 +1,60 @@
+import { fullNodes, vaultContracts } from '@/settings'
+import { builtInServers } from './builtInServers'
+import type { ServerRecord } from './ServerRecord'
+
+/** The server list of a newly started app, over a store that holds the given text. */
+const start = (stored?: string) => {
+  let started: typeof import('./Server') & typeof import('@/platform/testing/keyValueStore')
+  jest.isolateModules(() => {
+    started = { ...require('./Server'), ...require('@/platform/testing/keyValueStore') }
+  })
+  const { Server, memoryStore } = started!
+  if (stored) memoryStore.entries.set('$servers', stored)
+  const selected = () =>
+    (JSON.parse(memoryStore.entries.get('$servers')!) as ServerRecord[]).map(server => (server.default ? server.id : server.default))
+  return { Server, memoryStore, selected }
+}
+
+const select = (id: string) => JSON.stringify([{ id, address: 'changed', default: true }, { id: 'unknown' }])
+const record = (id: string) => builtInServers.find(server => server.id === id)!
+const settle = () => new Promise(resolve => setTimeout(resolve, 5))
+
+test('a fresh install runs on the main network, and selects it on first use', async () => {
+  const { Server, selected } = start()
+  expect((await Server.get()).map(server => server.default)).toEqual(Array(8).fill(undefined))
+  expect(await Server.getDefaultIfNullGettingDefaulList()).toBeUndefined()
+  expect(await Server.getDefault()).toEqual(record('mainnet'))
+  await settle()
+  expect(selected()).toEqual([false, false, false, 'mainnet', false, false, false, false])
+})
+
+test('takes nothing but the selection from the store', async () => {
+  const { Server } = start(select('testnet'))
+  const list = await Server.get()
+  expect(list.map(server => server.id)).toEqual(builtInServers.map(server => server.id))
+  expect(list.find(server => server.default)).toEqual({ ...record('testnet'), default: true })
+})
+
+test.each<[string, Partial<ServerRecord>]>([
+  ['mainnet', { bscConfigs: '', pancakeConfigs: '', web3Configs: '', shardNumber: 8, explorer: record('mainnet').explorer }],
+  ['local', { address: fullNodes.local, shardNumber: '', coinServices: '', portalServices: record('local').portalServices }],
+  ['testnet1', { QlnContractAddress: vaultContracts.test2Ethereum, QlnBSCContractAddress: vaultContracts.test2Bsc }],
+])('the selected record says "" for what %s lacks', async (id, fields) => {
+  expect(await start(select(id)).Server.getDefault()).toMatchObject({ id, ...fields })
+})
+
+test('falls back on the main network when the list can’t be read', async () => {
+  const { Server } = start('{broken')
+  expect((await Server.getDefaultIfNullGettingDefaulList())?.id).toBe('mainnet')
+  await expect(Server.getDefault()).rejects.toThrow()
+})
+
+test('a selection made while the list is first read stays', async () => {
+  const { Server, selected } = start()
+  void Server.get()
+  await Server.setDefault(record('testnet'))
+  await settle()
+  expect(selected()[1]).toBe('testnet')
+  expect((await Server.getDefault()).id).toBe('testnet')
+  expect(Server.isMainnet(record('beta'))).toBe(false)
+})

@@ -1,0 +1,1 @@
+export const SPACING = { small: 15, medium: 30, large: 45 } as const

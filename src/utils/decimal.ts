@@ -1,0 +1,24 @@
+import BigNumber from 'bignumber.js'
+
+/** Decimals for amounts: exact, quotients with 20 fraction digits, not-a-number in place of a thrown error. */
+export const Decimal = BigNumber.clone({
+  DECIMAL_PLACES: 20,
+  ROUNDING_MODE: BigNumber.ROUND_HALF_UP,
+  STRICT: false,
+})
+
+/** An integer in a coin's smallest unit. A plain number is exact up to 2^53 only. */
+export type Amount = number | string | BigNumber | null | undefined
+
+/** Decimals that are absent or not numeric count as 0. */
+export const decimalPlaces = (decimals: unknown): number => Number(decimals) || 0
+
+/** The amount in whole coins, with every digit. An empty amount, or one that is no number, is 0. */
+export const humanAmount = (amount: Amount, decimals?: number): BigNumber => {
+  const value = new Decimal(amount || 0)
+  return value.isNaN() ? new Decimal(0) : value.dividedBy(new Decimal(10).exponentiatedBy(decimalPlaces(decimals)))
+}
+
+/** The same amount counted in units of other decimals; a part of a unit is dropped. */
+export const rescale = (amount: BigNumber, from: unknown, to: unknown): BigNumber =>
+  amount.shiftedBy(decimalPlaces(to) - decimalPlaces(from)).integerValue(BigNumber.ROUND_DOWN)

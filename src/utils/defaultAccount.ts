@@ -1,0 +1,12 @@
+import type { RootState } from './state'
+
+export interface DefaultAccount {
+  name?: string
+  paymentAddress?: string
+}
+
+/**
+ * The user's current account, for code that stands below the wallet's state. That state puts its own
+ * selector in when it loads; until then there is no account.
+ */
+export const defaultAccount: { of: (state: RootState) => DefaultAccount } = { of: () => ({}) }

@@ -1,0 +1,91 @@
+import {
+  CommonActions,
+  StackActions,
+  useFocusEffect,
+  useNavigation as useStack,
+  useRoute,
+  type NavigationAction,
+  type NavigationProp,
+  type ParamListBase,
+} from '@react-navigation/native'
+import { useCallback, useEffect, useMemo, useRef } from 'react'
+
+export type Params = Record<string, unknown>
+
+/** What a screen can do with the navigator that shows it. */
+export interface ScreenNavigation {
+  /** Shows a screen; one that is open already is returned to and gets the new parameters. */
+  navigate: (name: string, params?: object) => void
+  goBack: () => void
+  /** Leaves `count` screens of the current stack. */
+  pop: (count?: number) => void
+  /** Swaps the screen on top for a new one. */
+  replace: (name: string, params?: object) => void
+  /** Changes parameters of this screen; the others stay. */
+  setParams: (params: object) => void
+  /** Leaves the stack with the one given screen. */
+  reset: (name: string, params?: object) => void
+  /** "focus", "blur" and the navigator's other events; gives back what ends the listening. */
+  addListener: (event: 'focus' | 'blur' | 'beforeRemove', listener: () => void) => () => void
+  isFocused: () => boolean
+}
+
+const tabs: ReadonlySet<string> = new Set(['Market', 'Assets', 'Trade', 'PrivacyApps', 'More'])
+
+/**
+ * The one rule for all navigation: a screen that is already open comes back to the top with the new
+ * parameters laid over its own, and a tab's name shows the tab bar on that tab.
+ */
+export const navigateAction = (name: string, params?: object): NavigationAction =>
+  tabs.has(name)
+    ? CommonActions.navigate('MainTabBar', { screen: name, params, merge: true }, { pop: true })
+    : CommonActions.navigate(name, params, { pop: true, merge: true })
+
+const leaving = new Set<() => void>()
+
+/** The root listens here for the move from the first run to the tab bar, which no stack can do itself. */
+export const onEnterWallet = (listener: () => void): (() => void) => {
+  leaving.add(listener)
+  return () => leaving.delete(listener)
+}
+
+const entersWallet = (navigation: NavigationProp<ParamListBase>, name: string): boolean =>
+  name === 'MainTabBar' && navigation.getState()?.routeNames.includes('GetStarted') === true
+
+/** The navigation object of the screen that draws the caller; the same one on every draw. */
+export const useNavigation = (): ScreenNavigation => {
+  const stack = useStack<NavigationProp<ParamListBase>>()
+  const key = useRoute().key
+  return useMemo<ScreenNavigation>(() => {
+    const go = (name: string, action: NavigationAction) => {
+      if (entersWallet(stack, name)) leaving.forEach(listener => listener())
+      else stack.dispatch(action)
+    }
+    return {
+      navigate: (name, params) => go(name, navigateAction(name, params)),
+      goBack: () => stack.canGoBack() && stack.goBack(),
+      pop: (count = 1) => stack.canGoBack() && stack.dispatch(StackActions.pop(count)),
+      replace: (name, params) => go(name, StackActions.replace(name, params)),
+      setParams: params => stack.dispatch({ ...CommonActions.setParams(params), source: key }),
+      reset: (name, params) => go(name, CommonActions.reset({ index: 0, routes: [{ name, params }] })),
+      addListener: (event, listener) => stack.addListener(event as 'focus', listener),
+      isFocused: () => stack.isFocused(),
+    }
+  }, [stack, key])
+}
+
+/** One parameter of the current screen, or `fallback` when it wasn't given. */
+export const useParam = <Value>(name: string, fallback?: Value): Value => {
+  const params = useRoute().params as Params | undefined
+  const value = params && Object.hasOwn(params, name) ? params[name] : undefined
+  return (value === undefined ? fallback : value) as Value
+}
+
+/** Runs `work` each time the screen comes to the front, the first time included. */
+export const useFocus = (work: () => void): void => {
+  const latest = useRef(work)
+  useEffect(() => {
+    latest.current = work
+  })
+  useFocusEffect(useCallback(() => latest.current(), []))
+}

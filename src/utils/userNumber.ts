@@ -1,0 +1,35 @@
+import type BigNumber from 'bignumber.js'
+import { Decimal, type Amount } from './decimal'
+import { getDecimalSeparator, getGroupSeparator } from './separators'
+
+/** Numbers as a user types them, in the separators of the settings. */
+
+// A text with an exponent was written by the system itself and has a decimal point already.
+const toPointConvention = (text: string): string =>
+  getDecimalSeparator() === ',' && !text.includes('e+') && !text.includes('e-')
+    ? text.replace(/[.,]/g, sign => (sign === '.' ? ',' : '.'))
+    : text
+
+const normalise = (text: string, removeGroups: boolean): string => {
+  const pointed = toPointConvention(text)
+  return removeGroups ? pointed.replaceAll(',', '') : pointed
+}
+
+/**
+ * Reads typed text; a text that isn't a number gives NaN, an empty one 0. Grouped digits are read
+ * only with `removeGroups`. Numbers of a service have a decimal point whatever the settings say:
+ * don't read those with this.
+ */
+export const toNumber = (value: unknown, removeGroups = false): number =>
+  Number(typeof value === 'string' ? normalise(value, removeGroups) : value)
+
+/** As `toNumber`, with every digit of a long text. */
+export const toExactNumber = (value: unknown, removeGroups = false): BigNumber => {
+  if (typeof value !== 'string') return new Decimal((value as Amount) ?? NaN)
+  const number = toNumber(value, removeGroups)
+  return new Decimal(number ? normalise(value, removeGroups) : number)
+}
+
+/** The text as an input field takes it: without grouping, the decimal separator stays. */
+export const toInput = <Value>(value: Value): Value =>
+  typeof value === 'string' ? (value.replaceAll(getGroupSeparator(), '') as Value) : value
