@@ -1,4 +1,8 @@
 module.exports = api => {
-  api.cache(true)
-  return { presets: ['babel-preset-expo'] }
+  const test = api.env('test')
+  return {
+    presets: ['babel-preset-expo'],
+    // Jest has no module loader for import(); there it becomes a require().
+    plugins: test ? ['@babel/plugin-transform-dynamic-import'] : [],
+  }
 }

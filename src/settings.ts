@@ -48,11 +48,6 @@ export const transactionServices = {
   development: process.env.EXPO_PUBLIC_TRANSACTION_SERVICE_DEVELOPMENT || `${local}/coin/txservice`,
 } as const
 
-/** Transaction requests, for networks whose coin service doesn't take them itself. */
-export const requestServices = {
-  production: process.env.EXPO_PUBLIC_REQUEST_SERVICE || `${local}/request`,
-} as const
-
 export const portalServices = {
   production: portalService,
   test: process.env.EXPO_PUBLIC_PORTAL_SERVICE_TEST || portalService,
@@ -125,6 +120,8 @@ export const webSites = {
     process.env.EXPO_PUBLIC_CAMPAIGN_HOST_STAGING || process.env.EXPO_PUBLIC_CAMPAIGN_HOST || localHost,
   /** Coin pictures: "/", the symbol in upper case and ".png" follow. */
   coinIcons: process.env.EXPO_PUBLIC_COIN_ICONS || `${local}/icons/cmc/symbols/128x128`,
+  /** The native coin's own picture, complete. */
+  nativeCoinIcon: process.env.EXPO_PUBLIC_NATIVE_COIN_ICON || `${local}/icons/cmc/symbols/128x128/QIV.png`,
 } as const
 
 /** Sites and lists of outside chains, each for the main network and for test networks. */

@@ -6,6 +6,7 @@ import {
   ACCOUNT_CONSTANT,
   BurningRequestMeta,
   constants,
+  PortalV4UnshieldRequestMeta,
   PrivacyVersion,
   QIVIDSTR,
   Wallet,
@@ -20,6 +21,7 @@ Wallet.RandomBytesFunc = length => new Uint8Array(randomBytes(length))
 
 const QIV = 1_000_000_000
 const ETH = 'ffd8d42dc40a8d166ea4848baf8b5f6e912ad79875f4373070b59392b1756c8f'
+const BTC = 'b832e5d3b1f01a4f0623f7fe91d6673461e1f5d37d91fe78c5c2e6183ff39696'
 const FEE = ACCOUNT_CONSTANT.MAX_FEE_PER_TX
 const VERSION = PrivacyVersion.ver2
 const { TX_STATUS } = ACCOUNT_CONSTANT
@@ -59,7 +61,11 @@ const balance = (account: AccountWallet, tokenID = QIVIDSTR) => account.getBalan
 
 const send = (from: AccountWallet, to: AccountWallet, Amount: number | string, extra = {}) =>
   from.createAndSendNativeToken({
-    transfer: { qivPayments: [{ PaymentAddress: to.PaymentAddress, Amount, Message: 'for lunch' }], fee: FEE, info: '' },
+    transfer: {
+      qivPayments: [{ PaymentAddress: to.PaymentAddress, Amount, Message: 'for lunch' }],
+      fee: FEE,
+      info: '',
+    },
     extra: { version: VERSION, txType: ACCOUNT_CONSTANT.TX_TYPE.SEND, ...extra },
   })
 
@@ -149,19 +155,26 @@ test('no answer at all: the coins stay taken until the chain decides, also when 
   const { account: bob } = await newWallet()
   const sent = jest.fn()
   devnet.controls.fail({ path: '/node', body: 'sendtransaction', connection: 'refused', times: 100 })
+  const { setTimeout: wait } = globalThis
+  const hurry = jest
+    .spyOn(globalThis, 'setTimeout')
+    .mockImplementation(((work: () => void, time = 0) => wait(work, time / 50)) as never)
   await expect(send(alice, bob, QIV, { txHashHandler: sent })).rejects.toMatchObject({
     name: 'WEB_JS_ERROR',
     stackTraceCode: '-6005',
     message: expect.stringContaining('may have been sent'),
   })
+  hurry.mockRestore()
+  devnet.controls.heal()
   expect(sent).not.toHaveBeenCalled()
   expect(alice.getProgressTx()).toBe(0)
-  devnet.controls.heal()
 
   expect(await balance(alice)).toBe(99 * QIV - FEE)
   await expect(send(alice, bob, QIV)).rejects.toMatchObject({ code: 'WEB_JS_ERROR(-5)' })
   const { txsTransactor } = await alice.getTxsHistory({ tokenID: QIVIDSTR })
-  expect(txsTransactor).toEqual([expect.objectContaining({ amount: QIV, status: TX_STATUS.PROCESSING, memo: 'for lunch' })])
+  expect(txsTransactor).toEqual([
+    expect.objectContaining({ amount: QIV, status: TX_STATUS.PROCESSING, memo: 'for lunch' }),
+  ])
 
   // Another start of the app knows the coins only from its storage.
   jest.resetModules()
@@ -210,7 +223,11 @@ test('mints a token, burns it for another chain with the fee of the bridge, and 
   const { account: alice } = await rich()
   const { account: bridge } = await newWallet()
   const { tokenID } = await alice.createAndSendInitTokenTx({
-    transfer: { fee: FEE, info: 'Shiny', tokenPayments: [{ PaymentAddress: alice.PaymentAddress, Amount: '12345678901234567890' }] },
+    transfer: {
+      fee: FEE,
+      info: 'Shiny',
+      tokenPayments: [{ PaymentAddress: alice.PaymentAddress, Amount: '12345678901234567890' }],
+    },
     extra: { tokenName: 'Gold', tokenSymbol: 'GLD' },
   })
   expect(await balance(alice, tokenID)).toBe('12345678901234567890')
@@ -222,7 +239,13 @@ test('mints a token, burns it for another chain with the fee of the bridge, and 
   })
   expect([await balance(alice, tokenID), await balance(bridge)]).toEqual([1, 500])
   expect(devnet.chain.burns()).toContainEqual(
-    expect.objectContaining({ txId, amount: 12345678901234567889n, remoteAddress: '0xabc', info: '7', type: BurningRequestMeta }),
+    expect.objectContaining({
+      txId,
+      amount: 12345678901234567889n,
+      remoteAddress: '0xabc',
+      info: '7',
+      type: BurningRequestMeta,
+    }),
   )
   const { txsTransactor, txsReceiver } = await alice.getTxsHistory({ tokenID })
   expect(txsTransactor.map(row => [row.txId, row.receiverAddress])).toEqual([[txId, alice.getBurnerAddress()]])
@@ -270,10 +293,18 @@ test('a shield and an unshield show once each in the history, with the coins on 
   const amount = Number(await balance(alice, ETH))
   const shielded = await history()
   expect(shielded.txsShadeToken).toEqual([
-    expect.objectContaining({ isShieldTx: true, quorlanAmount: amount, isShielding: false, cancelable: false, tokenID: ETH }),
+    expect.objectContaining({
+      isShieldTx: true,
+      quorlanAmount: amount,
+      isShielding: false,
+      cancelable: false,
+      tokenID: ETH,
+    }),
   ])
   expect(shielded.txsReceiver).toEqual([])
-  expect(await alice.handleGetShadeTokenHistoryById({ history: { ...shielded.txsShadeToken[0]! } })).toEqual(shielded.txsShadeToken[0])
+  expect(await alice.handleGetShadeTokenHistoryById({ history: { ...shielded.txsShadeToken[0]! } })).toEqual(
+    shielded.txsShadeToken[0],
+  )
 
   const outside = `0x${'ab'.repeat(20)}`
   const offer = await ask('eta/estimate-fees', {
@@ -286,12 +317,59 @@ test('a shield and an unshield show once each in the history, with the coins on 
     WalletAddress: alice.PaymentAddress,
   })
   const { txId } = await alice.createAndSendBurningRequestTx({
-    transfer: { fee: FEE, tokenID: ETH, info: String(offer.ID), qivPayments: [{ paymentAddress: offer.FeeAddress!, amount: 5 }] },
+    transfer: {
+      fee: FEE,
+      tokenID: ETH,
+      info: String(offer.ID),
+      qivPayments: [{ paymentAddress: offer.FeeAddress!, amount: 5 }],
+    },
     extra: { burnAmount: amount, remoteAddress: outside, burningType: BurningRequestMeta },
   })
   await ask('eta/add-tx-withdraw', { ID: offer.ID, QuorlanTx: txId })
   await until('Success', 2)
   expect(await balance(alice, ETH)).toBe(0)
+})
+
+test('a portal coin comes in and goes out through the portal', async () => {
+  const { account: alice } = await rich()
+  expect(await alice.handleCheckIsPortalToken({ tokenID: ETH })).toBe(false)
+  expect(await alice.handleCheckIsPortalToken({ tokenID: BTC })).toBe(true)
+  const qlnAddress = alice.PaymentAddress
+  await expect(
+    alice.handleGenerateShieldingAddress({ tokenID: ETH, qlnAddress, chainName: 'mainnet' }),
+  ).rejects.toThrow('Shielding address is not compatible')
+  const shieldingAddress = await alice.handleGenerateShieldingAddress({
+    tokenID: BTC,
+    qlnAddress,
+    chainName: 'mainnet',
+  })
+  const registration = { qlnAddress, shieldingAddress }
+  expect(await alice.handleCheckPortalShieldingAddresssExisted(registration)).toBe(false)
+  expect(await alice.handleAddPortalShieldingAddresss(registration)).toBe(true)
+  expect(await alice.handleCheckPortalShieldingAddresssExisted(registration)).toBe(true)
+
+  devnet.controls.deposit(shieldingAddress, '0.25')
+  const history = () => alice.getTxsHistory({ tokenID: BTC, isShadeToken: true })
+  const until = async (count: number) => {
+    while ((await history()).txsPortal.filter(({ statusStr }) => /Success|Complete/.test(statusStr)).length < count) {
+      await new Promise(resolve => setTimeout(resolve, 20))
+    }
+    return history()
+  }
+  const shielded = await until(1)
+  const amount = Number(await balance(alice, BTC))
+  expect(shielded.txsPortal).toEqual([expect.objectContaining({ amount, externalAddress: shieldingAddress })])
+  expect(shielded.txsReceiver).toEqual([])
+  expect(await alice.updateStatusShieldPortalTx(shielded.txsPortal[0]!, BTC)).toEqual(shielded.txsPortal[0])
+
+  const { txId } = await alice.createAndSendUnshieldPortalV4RequestTx({
+    transfer: { fee: FEE, tokenID: BTC, qivPayments: [], info: '' },
+    extra: { unshieldAmount: amount, remoteAddress: shieldingAddress, burningType: PortalV4UnshieldRequestMeta },
+  })
+  const unshield = (await until(2)).txsPortal.find(row => row.txId === txId)!
+  expect(unshield).toMatchObject({ amount, fee: FEE, externalAddress: shieldingAddress })
+  expect(await alice.updateStatusUnShieldPortalTx(unshield)).toEqual(unshield)
+  expect(await balance(alice, BTC)).toBe(0)
 })
 
 test('a network whose data was wiped is read anew', async () => {
@@ -301,7 +379,9 @@ test('a network whose data was wiped is read anew', async () => {
     alice.setRPCClient(`${network.url}/node`)
     network.chain.give(alice.PaymentAddress, QIVIDSTR, amount)
     expect(await balance(alice)).toBe(amount)
-    expect((await alice.getTxsHistory({ tokenID: QIVIDSTR })).txsReceiver).toEqual([expect.objectContaining({ amount })])
+    expect((await alice.getTxsHistory({ tokenID: QIVIDSTR })).txsReceiver).toEqual([
+      expect.objectContaining({ amount }),
+    ])
     await network.close()
     return Number(new URL(network.url).port)
   }

@@ -1,3 +1,5 @@
+import { NavigationContainer } from '@react-navigation/native'
+import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { useState } from 'react'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
@@ -8,42 +10,60 @@ import ScrollView from '@/components/core/ScrollView'
 import View from '@/components/core/View'
 import View2 from '@/components/core/View2'
 import ButtonTyni from '@/components/buttons/ButtonTyni'
+import { formReducer } from '@/components/form/state/formSlice'
+import QrScanner from '@/components/scanner/QrScanner'
+import { tabReducer } from '@/components/tabs/tabsSlice'
 import Toast from '@/components/toast/Toast'
 import { AlertHost } from '@/platform/alert'
 import { useFontsReady } from '@/theme/fonts'
 import ThemeProvider from '@/theme/ThemeProvider'
 import { THEME_KEYS, themeReducer } from '@/theme/themeSlice'
-import { pages } from './pages'
+import { pages, screens } from './pages'
 
 const asked = new URLSearchParams(globalThis.location?.search)
 const themeMode = asked.get('theme') === 'light' ? THEME_KEYS.LIGHT_THEME : THEME_KEYS.DARK_THEME
 const store = legacy_createStore(
-  combineReducers({ theme: themeReducer }),
+  combineReducers({ form: formReducer, tabs: tabReducer, theme: themeReducer }),
   { theme: { themeMode } },
   applyMiddleware(thunk),
 )
+
+const Stack = createNativeStackNavigator()
 
 const Gallery = () => {
   const [name, setName] = useState(asked.get('page') ?? 'buttons')
   if (!useFontsReady()) return null
   const Page = pages[name]
+  const Screen = screens[name]
   return (
     <SafeAreaProvider>
       <Provider store={store}>
         <ThemeProvider>
           <StatusBar />
-          <View2 fullFlex>
-            <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8, padding: 12 }}>
-              {Object.keys(pages).map(page => (
-                <ButtonTyni key={page} title={page} onPress={() => setName(page)} />
-              ))}
-            </View>
-            <View fullFlex borderTop style={{ overflow: 'hidden' }}>
-              <ScrollView paddingBottom contentContainerStyle={{ padding: 24, paddingBottom: 60 }}>
-                {Page && <Page key={name} />}
-              </ScrollView>
-            </View>
-          </View2>
+          <NavigationContainer>
+            <Stack.Navigator screenOptions={{ headerShown: false }}>
+              <Stack.Screen name="Gallery">
+                {() => (
+                  <View2 fullFlex>
+                    <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8, padding: 12 }}>
+                      {Object.keys({ ...pages, ...screens }).map(page => (
+                        <ButtonTyni key={page} title={page} onPress={() => setName(page)} />
+                      ))}
+                    </View>
+                    {Screen && <Screen key={name} />}
+                    {Page && (
+                      <View fullFlex borderTop style={{ overflow: 'hidden' }}>
+                        <ScrollView paddingBottom contentContainerStyle={{ padding: 24, paddingBottom: 60 }}>
+                          <Page key={name} />
+                        </ScrollView>
+                      </View>
+                    )}
+                  </View2>
+                )}
+              </Stack.Screen>
+            </Stack.Navigator>
+          </NavigationContainer>
+          <QrScanner />
           <Toast />
         </ThemeProvider>
       </Provider>

@@ -28,7 +28,10 @@ export default async (): Promise<Row[]> => {
   const build = () =>
     account
       .createAndSendNativeToken({
-        transfer: { qivPayments: [{ PaymentAddress: account.PaymentAddress, Amount: constants.MAX_INPUT_PER_TX * 1000 - 100 }], fee: 100 },
+        transfer: {
+          qivPayments: [{ PaymentAddress: account.PaymentAddress, Amount: constants.MAX_INPUT_PER_TX * 1000 - 100 }],
+          fee: 100,
+        },
         extra: {
           version: VERSION,
           txHandler: () => {
@@ -49,7 +52,9 @@ export default async (): Promise<Row[]> => {
 
   const hash = new Uint8Array(32)
   const signature = await timeOf(() => signHash(account.keys.privateKey, hash))
-  const check = await timeOf(() => verifySignature(account.keys.publicKey, signHash(account.keys.privateKey, hash), hash))
+  const check = await timeOf(() =>
+    verifySignature(account.keys.publicKey, signHash(account.keys.privateKey, hash), hash),
+  )
 
   const calls = 10_000
   const polling = await timeOf(() => {

@@ -1,8 +1,12 @@
 import type { NavigationState, PartialState } from '@react-navigation/native'
 import { useCallback } from 'react'
+import GlobalModalWindow from '@/components/global-modal/GlobalModalWindow'
+import { CONSTANT_KEYS } from '@/constants/keys'
 import AppContainer from '@/navigation/AppContainer'
-import { actionSetCurrentScreen, actionSetPrevScreen } from '@/store/navigationSlice'
-import { useAppDispatch } from '@/utils/state'
+import AppLogOverlay from '@/screens/settings/AppLogOverlay'
+import { devSelector } from '@/screens/settings/state/devSlice'
+import { actionSetCurrentScreen, actionSetPrevScreen } from '@/utils/navigationSlice'
+import { useAppDispatch, useAppSelector } from '@/utils/state'
 
 type State = NavigationState | PartialState<NavigationState> | undefined
 
@@ -20,6 +24,7 @@ interface AppNavigatorHostProps {
 /** Draws the navigators and records which screen is on top and which one was before it. */
 const AppNavigatorHost = ({ setCurrentScreen }: AppNavigatorHostProps) => {
   const dispatch = useAppDispatch()
+  const showsLog = useAppSelector(devSelector)[CONSTANT_KEYS.DEV_TEST_TOGGLE_LOG_APP]
 
   const record = useCallback(
     (previous: State, current: State) => {
@@ -32,7 +37,13 @@ const AppNavigatorHost = ({ setCurrentScreen }: AppNavigatorHostProps) => {
     [dispatch, setCurrentScreen],
   )
 
-  return <AppContainer onStateChange={record} />
+  return (
+    <>
+      <AppContainer onStateChange={record} />
+      <GlobalModalWindow />
+      {showsLog && <AppLogOverlay />}
+    </>
+  )
 }
 
 export default AppNavigatorHost

@@ -1,10 +1,14 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 import { PersistGate } from 'redux-persist/integration/react'
 import StatusBar from '@/components/core/StatusBar'
+import { MAIN_WEBSITE } from '@/constants/configs'
 import { AlertHost } from '@/platform/alert'
 import { ScreenFrame } from '@/platform/screenFrame'
+import { updates } from '@/platform/updates'
+import { updateOptions } from '@/screens/app-updater/updateOptions'
+import { LocalStore } from '@/services/LocalStore'
 import { configureStore } from '@/store/configureStore'
 import { useFontsReady } from '@/theme/fonts'
 import ThemeProvider from '@/theme/ThemeProvider'
@@ -16,24 +20,31 @@ const { store, persistor } = configureStore()
 /** The app: store, restored state, theme, navigators and the hosts that exist once. */
 const Root = () => {
   const [currentScreen, setCurrentScreen] = useState<string | null>('Wizard')
+
+  // The community pages open at the site's home after every start.
+  useEffect(() => {
+    LocalStore.setUriWebviewCommunity(MAIN_WEBSITE).catch(() => undefined)
+  }, [])
+
   if (!useFontsReady()) return null
   return (
     <ScreenFrame>
-      <SafeAreaProvider>
-        <Provider store={store}>
-          <PersistGate persistor={persistor}>
-            <ThemeProvider>
-              <StatusBar currentScreen={currentScreen ?? undefined} />
+      <Provider store={store}>
+        <PersistGate persistor={persistor}>
+          <ThemeProvider>
+            <StatusBar currentScreen={currentScreen ?? undefined} />
+            {/* Measured below the status bar's strip, so that screens don't keep clear of it twice. */}
+            <SafeAreaProvider>
               <MainLayout>
                 <AppNavigatorHost setCurrentScreen={setCurrentScreen} />
               </MainLayout>
-            </ThemeProvider>
-          </PersistGate>
-        </Provider>
-        <AlertHost />
-      </SafeAreaProvider>
+            </SafeAreaProvider>
+          </ThemeProvider>
+        </PersistGate>
+      </Provider>
+      <AlertHost />
     </ScreenFrame>
   )
 }
 
-export default Root
+export default updates.withUpdates(updateOptions)(Root)

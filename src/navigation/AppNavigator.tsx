@@ -1,21 +1,37 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack'
+import {
+  createNativeStackNavigator,
+  type NativeStackHeaderProps,
+  type NativeStackNavigationOptions,
+} from '@react-navigation/native-stack'
 import { routeNames, type RouteName } from '@/constants/routeNames'
 import { lazyScreen } from './lazyScreen'
 import NotBuiltScreen from './NotBuiltScreen'
 import { screens } from './screens'
+import StackHeader, { type StackHeaderOptions } from './StackHeader'
 
 const Stack = createNativeStackNavigator()
+
+const header = ({ route, options, back }: NativeStackHeaderProps) => (
+  <StackHeader index={back ? 1 : 0} options={{ title: route.name, ...(options as StackHeaderOptions) }} />
+)
+
+/** The two screens under a header of the stack; all others draw their own. */
+const withHeader: Partial<Record<RouteName, NativeStackNavigationOptions>> = {
+  shadeApps: { headerShown: true, header },
+  WhyReceive: { headerShown: true, header, title: 'Receive' },
+}
 
 const routes = (Object.entries(screens) as [RouteName, (typeof screens)[RouteName]][]).map(([name, load]) => ({
   name,
   component: load ? lazyScreen(load) : NotBuiltScreen,
+  options: withHeader[name],
 }))
 
 /** The main stack: the tab bar at the bottom, every other screen above it. */
 const AppNavigator = () => (
   <Stack.Navigator initialRouteName={routeNames.MainTabBar} screenOptions={{ headerShown: false, gestureEnabled: false }}>
-    {routes.map(({ name, component }) => (
-      <Stack.Screen key={name} name={name} component={component} />
+    {routes.map(({ name, component, options }) => (
+      <Stack.Screen key={name} name={name} component={component} options={options} />
     ))}
   </Stack.Navigator>
 )

@@ -2,10 +2,14 @@ import type { RouteName } from '@/constants/routeNames'
 import type { ScreenLoader } from './lazyScreen'
 
 /**
- * Every screen of the main stack by its route, without a stack header. A screen that isn't written yet
+ * Every screen of the main stack by its route. A screen that isn't written yet
  * has no loader: its route opens a page that says so.
  */
 export const screens: Partial<Record<RouteName, ScreenLoader | undefined>> = {
+  AddPin: undefined,
+  shadeApps: undefined,
+  WhySend: () => import('@/screens/help/WhySendScreen'),
+  WhyReceive: () => import('@/screens/help/WhyReceiveScreen'),
   // Wallet, coins, sending, shielding, nodes and tools
   WhyShield: undefined,
   SelectAccount: undefined,
@@ -31,7 +35,7 @@ export const screens: Partial<Record<RouteName, ScreenLoader | undefined>> = {
   CreateAccount: undefined,
   ExportAccount: undefined,
   BackupKeys: undefined,
-  Settings: undefined,
+  Settings: () => import('@/screens/settings/SettingsScreen'),
   NetworkSetting: undefined,
   WhyUnshield: undefined,
   ExportAccountModal: undefined,
@@ -53,8 +57,8 @@ export const screens: Partial<Record<RouteName, ScreenLoader | undefined>> = {
   PoolV2History: undefined,
   PoolV2HistoryDetail: undefined,
   PoolV2ProvideLockHistory: undefined,
-  News: undefined,
-  Profile: undefined,
+  News: () => import('@/screens/news/NewsScreen'),
+  Profile: () => import('@/screens/profile/ProfileScreen'),
   Receipt: undefined,
   NodeItemsHelp: undefined,
   DestinationBuyNode: undefined,
@@ -78,7 +82,7 @@ export const screens: Partial<Record<RouteName, ScreenLoader | undefined>> = {
   WhyStreamline: undefined,
   TxHistoryReceive: undefined,
   Event: undefined,
-  Helper: undefined,
+  Helper: () => import('@/screens/help/HelperScreen'),
   UpdateNodeFirmware: undefined,
   ExportCSV: undefined,
   TermOfUseShield: undefined,
@@ -145,15 +149,19 @@ export const screens: Partial<Record<RouteName, ScreenLoader | undefined>> = {
   SelectTokenModal: undefined,
   PrivacyAppsPancake: undefined,
   MarketSearchCoins: undefined,
+  // Tab bar
+  MainTabBar: () => import('./MainTabBar'),
+  More: () => import('@/screens/main-tab-bar/MoreScreen'),
+  Market: () => import('@/screens/main-tab-bar/MarketTab'),
 }
 
 /** The screens of the first run. The key export is among them for the back-up of an older wallet. */
 export const firstRunScreens: Partial<Record<RouteName, ScreenLoader | undefined>> = {
-  GetStarted: undefined,
+  GetStarted: () => import('@/screens/get-started/GetStartedScreen'),
   InitMasterKey: undefined,
   MasterKeyPhrase: undefined,
   InitVerifyPassphrase: undefined,
   InitImportMasterKey: undefined,
-  AddPin: undefined,
+  AddPin: () => import('@/screens/pin/AddPinScreen'),
   ExportAccountModal: undefined,
 }

@@ -14,11 +14,14 @@ export interface QrCameraProps {
 /** Reads one QR code. The camera runs only while this is mounted. */
 export const QrCamera = ({ onRead, notAuthorizedView, style }: QrCameraProps) => {
   const [permission, request] = useCameraPermissions()
+  const asked = useRef(false)
   const done = useRef(false)
 
   useEffect(() => {
-    if (permission?.status === 'undetermined') request().catch(() => undefined)
-  }, [permission?.status, request])
+    if (asked.current || !permission || permission.granted || !permission.canAskAgain) return
+    asked.current = true
+    request().catch(() => undefined)
+  }, [permission, request])
 
   if (!permission || permission.status === 'undetermined') return <View style={style} />
   if (!permission.granted) return notAuthorizedView

@@ -1,4 +1,4 @@
-import { getAndroidId, getIosIdForVendorAsync } from 'expo-application'
+import { getAndroidId, getIosIdForVendorAsync, nativeBuildVersion } from 'expo-application'
 import * as Device from 'expo-device'
 import { Platform } from 'react-native'
 import { initialWindowMetrics } from 'react-native-safe-area-context'
@@ -10,6 +10,8 @@ export interface DeviceInfo {
   readonly model: string
   readonly systemVersion: string
   readonly hasNotch: boolean
+  /** Number of this build in the store. */
+  readonly buildNumber: string
   readonly os: 'ios' | 'android' | 'web'
 }
 
@@ -22,5 +24,6 @@ export const device: DeviceInfo = {
   model: Device.modelName ?? '',
   systemVersion: Device.osVersion ?? '',
   hasNotch: (initialWindowMetrics?.insets.top ?? 0) > PLAIN_STATUS_BAR,
+  buildNumber: nativeBuildVersion ?? '',
   os: Platform.OS === 'android' ? 'android' : 'ios',
 }

@@ -26,5 +26,6 @@ export const device: DeviceInfo = {
   model: browser?.[1] ?? 'Browser',
   systemVersion: browser?.[2] ?? '',
   hasNotch: false,
+  buildNumber: 'web',
   os: 'web',
 }

@@ -1,33 +1,24 @@
 type Hash = typeof import('./hash')
 
-const toHex = (bytes: Uint8Array) => Array.from(bytes, byte => byte.toString(16).padStart(2, '0')).join('')
+const toHex = (bytes: ArrayBuffer) =>
+  Array.from(new Uint8Array(bytes), byte => byte.toString(16).padStart(2, '0')).join('')
 const toBytes = (text: string) => new TextEncoder().encode(text)
 
 // Browsers offer `crypto.subtle` only on https and localhost. A phone on the same Wi-Fi opens the
-// app on plain http: there the same functions run in script, in slices that keep the screen alive.
+// app on plain http, where script has to do.
 const subtle = (): SubtleCrypto | undefined => globalThis.crypto?.subtle
 
 export const sha256Hex: Hash['sha256Hex'] = async text => {
   const native = subtle()
-  if (native) return toHex(new Uint8Array(await native.digest('SHA-256', toBytes(text))))
-  const { sha256 } = await import('@noble/hashes/sha2.js')
-  return toHex(sha256(toBytes(text)))
+  if (!native) return (await import('./scriptHash')).sha256Hex(text)
+  return toHex(await native.digest('SHA-256', toBytes(text)))
 }
 
-export const pbkdf2Hex: Hash['pbkdf2Hex'] = async ({ password, salt, iterations, bits, hash }) => {
+export const pbkdf2Hex: Hash['pbkdf2Hex'] = async options => {
   const native = subtle()
-  if (native) {
-    const key = await native.importKey('raw', toBytes(password), 'PBKDF2', false, ['deriveBits'])
-    const name = { sha1: 'SHA-1', sha256: 'SHA-256', sha512: 'SHA-512' }[hash]
-    return toHex(
-      new Uint8Array(await native.deriveBits({ name: 'PBKDF2', hash: name, salt: toBytes(salt), iterations }, key, bits)),
-    )
-  }
-  const [{ pbkdf2Async }, { sha256, sha512 }, { sha1 }] = await Promise.all([
-    import('@noble/hashes/pbkdf2.js'),
-    import('@noble/hashes/sha2.js'),
-    import('@noble/hashes/legacy.js'),
-  ])
-  const derive = { sha1, sha256, sha512 }[hash]
-  return toHex(await pbkdf2Async(derive, password, salt, { c: iterations, dkLen: bits / 8, asyncTick: 10 }))
+  if (!native) return (await import('./scriptHash')).pbkdf2Hex(options)
+  const { password, salt, iterations, bits, hash } = options
+  const key = await native.importKey('raw', toBytes(password), 'PBKDF2', false, ['deriveBits'])
+  const name = { sha1: 'SHA-1', sha256: 'SHA-256', sha512: 'SHA-512' }[hash]
+  return toHex(await native.deriveBits({ name: 'PBKDF2', hash: name, salt: toBytes(salt), iterations }, key, bits))
 }

@@ -64,7 +64,8 @@ const serviceError = (body: unknown): CustomError | undefined => {
   return new CustomError(String(error.Code), { name: CustomError.TYPES.API_ERROR, message: error.Message })
 }
 
-const failureOf = (error: unknown): unknown => {
+/** What a request to one of the makers’ services failed with, as its callers get it. */
+export const failureOf = (error: unknown): unknown => {
   if (isCancel(error)) {
     const isReplaced = (error as Error).message === REPLACED
     return isReplaced ? new CustomError(ErrorCode.api_request_cancelled) : error

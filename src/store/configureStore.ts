@@ -1,7 +1,9 @@
 import { applyMiddleware, combineReducers, compose, legacy_createStore, type Reducer, type Store, type StoreEnhancer } from 'redux'
 import { persistStore, type Persistor } from 'redux-persist'
 import { thunk } from 'redux-thunk'
+import '@/screens/wallet/connectComponents'
 import type { Dispatch, RootState } from '@/utils/state'
+import { withAppStatus } from './appStatus'
 import { slices } from './slices'
 
 export type AppStore = Store<RootState> & { dispatch: Dispatch }
@@ -10,7 +12,7 @@ interface DevTools {
   __REDUX_DEVTOOLS_EXTENSION_COMPOSE__?: typeof compose
 }
 
-export const rootReducer = combineReducers(slices) as unknown as Reducer<RootState>
+export const rootReducer = withAppStatus(combineReducers(slices) as unknown as Reducer<RootState>)
 
 /** The one store of the app, and what restores and writes the kept slices. */
 export const configureStore = (): { store: AppStore; persistor: Persistor } => {

@@ -23,6 +23,8 @@ export interface ScreenNavigation {
   replace: (name: string, params?: object) => void
   /** Changes parameters of this screen; the others stay. */
   setParams: (params: object) => void
+  /** What a header of the stack shows for this screen, such as `{ customHeader: <UrlBar /> }`. */
+  setOptions: (options: object) => void
   /** Leaves the stack with the one given screen. */
   reset: (name: string, params?: object) => void
   /** "focus", "blur" and the navigator's other events; gives back what ends the listening. */
@@ -67,6 +69,7 @@ export const useNavigation = (): ScreenNavigation => {
       pop: (count = 1) => stack.canGoBack() && stack.dispatch(StackActions.pop(count)),
       replace: (name, params) => go(name, StackActions.replace(name, params)),
       setParams: params => stack.dispatch({ ...CommonActions.setParams(params), source: key }),
+      setOptions: options => stack.setOptions(options),
       reset: (name, params) => go(name, CommonActions.reset({ index: 0, routes: [{ name, params }] })),
       addListener: (event, listener) => stack.addListener(event as 'focus', listener),
       isFocused: () => stack.isFocused(),
@@ -81,11 +84,14 @@ export const useParam = <Value>(name: string, fallback?: Value): Value => {
   return (value === undefined ? fallback : value) as Value
 }
 
-/** Runs `work` each time the screen comes to the front, the first time included. */
-export const useFocus = (work: () => void): void => {
+/**
+ * Runs `work` each time the screen comes to the front, the first time included, and again when `value`
+ * changes meanwhile. A function that it gives back runs before the next time and when the screen is left.
+ */
+export const useFocus = <Value = undefined>(work: (value: Value) => void, value?: Value): void => {
   const latest = useRef(work)
   useEffect(() => {
     latest.current = work
   })
-  useFocusEffect(useCallback(() => latest.current(), []))
+  useFocusEffect(useCallback(() => latest.current(value as Value), [value]))
 }

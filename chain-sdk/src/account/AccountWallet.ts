@@ -1,5 +1,5 @@
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js'
-import { BURNER_ADDRESS } from '../chain/special'
+import { BURNER_ADDRESS } from '../chain/addresses'
 import { RpcClient } from '../chain/RpcClient'
 import { accountKeyTexts, readAccountKeys, type AccountKeys, type AccountKeyTexts } from '../keys/accountKeys'
 import { keyWalletOf, type KeyWallet } from '../keys/KeyWallet'
@@ -7,15 +7,16 @@ import { signHash } from '../keys/sign'
 import { taggedHash } from '../keys/taggedHash'
 import type { SdkStorage } from '../storage'
 import * as balance from './balance'
+import * as bridge from './bridge'
 import * as burn from './burn'
 import * as coins from './coins'
 import * as followedTokens from './followedTokens'
 import * as history from './history'
 import * as olderExchange from './olderExchange'
+import * as portal from './portal'
 import { currentProgress, noProgress } from './progress'
 import * as registration from './registration'
 import * as send from './send'
-import * as shield from './shield'
 import * as staking from './staking'
 import type * as t from './types'
 
@@ -331,48 +332,48 @@ export class AccountWallet {
   // Shielding: bridge and portal
 
   handleGetShadeTokenHistoryById(request: { history: { id: number; [field: string]: unknown } }) {
-    return shield.handleGetShadeTokenHistoryById(this, request)
+    return bridge.handleGetShadeTokenHistoryById(this, request)
   }
 
   updateStatusShieldPortalTx(entry: Partial<t.PortalTx>, tokenID: string) {
-    return shield.updateStatusShieldPortalTx(this, entry, tokenID)
+    return portal.updateStatusShieldPortalTx(this, entry, tokenID)
   }
 
   updateStatusUnShieldPortalTx(entry: Partial<t.PortalTx>) {
-    return shield.updateStatusUnShieldPortalTx(this, entry)
+    return portal.updateStatusUnShieldPortalTx(this, entry)
   }
 
   handleRetryExpiredShield(request: { history: { id: number; [field: string]: unknown } }) {
-    return shield.handleRetryExpiredShield(this, request)
+    return bridge.handleRetryExpiredShield(this, request)
   }
 
   /** Always settles: a portal that can't be asked is a "no". */
   handleCheckIsPortalToken(request: { tokenID: string }): Promise<boolean> {
-    return shield.handleCheckIsPortalToken(this, request)
+    return portal.handleCheckIsPortalToken(this, request)
   }
 
   handleGetPortalMinShieldAmount(request: { tokenID: string }) {
-    return shield.handleGetPortalMinShieldAmount(this, request)
+    return portal.handleGetPortalMinShieldAmount(this, request)
   }
 
   handleGetPortalMinUnShieldAmount(request: { tokenID: string }) {
-    return shield.handleGetPortalMinUnShieldAmount(this, request)
+    return portal.handleGetPortalMinUnShieldAmount(this, request)
   }
 
   handleGetAverageUnshieldFee() {
-    return shield.handleGetAverageUnshieldFee(this)
+    return portal.handleGetAverageUnshieldFee(this)
   }
 
   handleGenerateShieldingAddress(request: { tokenID: string; qlnAddress: string; chainName: string }): Promise<string> {
-    return shield.handleGenerateShieldingAddress(this, request)
+    return portal.handleGenerateShieldingAddress(this, request)
   }
 
   handleCheckPortalShieldingAddresssExisted(request: { qlnAddress: string; shieldingAddress: string }): Promise<boolean> {
-    return shield.handleCheckPortalShieldingAddresssExisted(this, request)
+    return portal.handleCheckPortalShieldingAddresssExisted(this, request)
   }
 
   handleAddPortalShieldingAddresss(request: { qlnAddress: string; shieldingAddress: string }): Promise<boolean> {
-    return shield.handleAddPortalShieldingAddresss(this, request)
+    return portal.handleAddPortalShieldingAddresss(this, request)
   }
 
   // Registration with the services

@@ -1,5 +1,5 @@
 import { toAmount, type AmountLike } from '../chain/amounts'
-import { BURNER_ADDRESS } from '../chain/special'
+import { BURNER_ADDRESS } from '../chain/addresses'
 import { QIVIDSTR } from '../constants'
 import { ErrorNumber, SdkError } from '../errors'
 import type { AccountWallet } from './AccountWallet'
@@ -25,8 +25,10 @@ export const createAndSendBurningRequestTx = (
 }
 
 /** Burns QIV, which is paid out in its form on the other chain. */
-export const createAndSendBurningPegQIVRequestTx = (account: AccountWallet, request: t.BurningRequest): Promise<t.TxResult> =>
-  burnFor(account, request, request.extra.burnAmount)
+export const createAndSendBurningPegQIVRequestTx = (
+  account: AccountWallet,
+  request: t.BurningRequest,
+): Promise<t.TxResult> => burnFor(account, request, request.extra.burnAmount)
 
 /** Burns a portal coin, such as BTC. */
 export const createAndSendUnshieldPortalV4RequestTx = (

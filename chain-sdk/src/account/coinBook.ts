@@ -79,7 +79,7 @@ const readChanges = async (account: AccountWallet, book: CoinBook) => {
   let start = book.read
   let changes: CoinChange[] = []
   let time = 0
-  for (let more = true; more; ) {
+  for (let more = true; more;) {
     const answer = await getCoinChanges(rpc, { PublicKey, From: start + changes.length, Limit: PAGE })
     more = answer.More
     time = answer.Time

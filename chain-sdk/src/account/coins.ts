@@ -1,4 +1,4 @@
-import { MetadataType } from '../chain/special'
+import { MetadataType } from '../chain/requests'
 import { ACCOUNT_CONSTANT, QIVIDSTR, TX_TYPE } from '../constants'
 import type { AccountWallet } from './AccountWallet'
 import { followCoins, forgetCoins, freeCoins } from './coinBook'

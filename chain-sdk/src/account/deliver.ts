@@ -8,8 +8,8 @@ import { ErrorNumber, SdkError } from '../errors'
 export const MAYBE_SENT = -3010
 
 const TIME_OUT = 10_000
-/** Pauses before the same transaction is handed over again. */
-const RETRIES = [300, 1000, 2000, 4000]
+/** Pauses before the same transaction is handed over again: long enough to change from Wi-Fi to the mobile network. */
+const RETRIES = [300, 1000, 2000, 4000, 8000, 15_000]
 
 /**
  * Hands a signed transaction to the node until it answers. The chain takes one id only once, so after a lost
@@ -45,4 +45,5 @@ const maybeSent = (id: string) =>
     { stackTrace: `No answer for the transaction ${id}`, stackTraceCode: '-6005', detail: id },
   )
 
-export const isMaybeSent = (error: unknown): boolean => error instanceof SdkError && error.code === `WEB_JS_ERROR(${MAYBE_SENT})`
+export const isMaybeSent = (error: unknown): boolean =>
+  error instanceof SdkError && error.code === `WEB_JS_ERROR(${MAYBE_SENT})`

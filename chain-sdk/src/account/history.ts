@@ -1,9 +1,11 @@
 import type { NodeTransaction } from '../chain/node'
 import { FailedTx, PendingTx, PrivacyVersion, TX_STATUS } from '../constants'
+import { inSlices } from '../wallet/slices'
 import type { AccountWallet } from './AccountWallet'
+import { bridgeHistory } from './bridge'
 import { followCoins } from './coinBook'
+import { portalHistory } from './portal'
 import { receivedRow, sentRow, statusOf, storedRow } from './rows'
-import { bridgeHistory, portalHistory } from './shield'
 import { readTransactions } from './transactionLog'
 import type * as t from './types'
 import { changeUnsettled, dropUnsettled, hasUnsettled, readUnsettled, type Unsettled } from './unsettled'
@@ -22,40 +24,59 @@ export const getTxsHistory = async (
   ])
   // The coins of a shield are listed with the shield.
   const shields = new Set([...bridge.requests, ...txsPortal.map(({ externalTxID }) => externalTxID)].filter(Boolean))
-  const txsReceiver = rowsOf(transactions, transaction =>
+  const txsReceiver = await rowsOf(transactions, transaction =>
     shields.has(String(transaction.Metadata?.RequestedTxID)) ? undefined : receivedRow(account, transaction, tokenID),
   )
   return { txsTransactor, txsReceiver, txsShadeToken: bridge.rows, txsPortal }
 }
 
-const rowsOf = <Row>(transactions: NodeTransaction[], rowOf: (transaction: NodeTransaction) => Row | undefined): Row[] =>
-  transactions.flatMap(transaction => rowOf(transaction) ?? []).reverse()
+/** Rows, newest first. Made in slices: opening thousands of sealed memos takes its time. */
+const rowsOf = async <Row>(
+  transactions: NodeTransaction[],
+  rowOf: (transaction: NodeTransaction) => Row | undefined,
+): Promise<Row[]> => {
+  const rows: Row[] = []
+  await inSlices(transactions, transaction => {
+    const row = rowOf(transaction)
+    if (row) rows.push(row)
+  })
+  return rows.reverse()
+}
 
 /** What the account sent of a token, newest first, also what the network has never answered for. */
-export const getTxsTransactor = async (account: AccountWallet, { tokenID, version }: t.TokenVersion): Promise<t.SentTx[]> => {
+export const getTxsTransactor = async (
+  account: AccountWallet,
+  { tokenID, version }: t.TokenVersion,
+): Promise<t.SentTx[]> => {
   if (version === PrivacyVersion.ver1) return []
   const [unsettled, transactions] = await settledTransactions(account, tokenID)
   const open = unsettled.flatMap(({ transaction, failed }) => {
     const row = sentRow(account, transaction, tokenID)
     return row ? { ...row, ...statusOf(failed ? TX_STATUS.TXSTATUS_FAILED : TX_STATUS.PROCESSING) } : []
   })
-  return [...open.reverse(), ...rowsOf(transactions, transaction => sentRow(account, transaction, tokenID))]
+  return [...open.reverse(), ...(await rowsOf(transactions, transaction => sentRow(account, transaction, tokenID)))]
 }
 
 /** The chain keeps the transactions, so there is no second store that could differ. */
 export const getTxsTransactorFromStorage = getTxsTransactor
 
 /** What the account sent of a token, in the form of the older lists. */
-export const getPrivacyTokenTxHistoryByTokenID = async (account: AccountWallet, tokenID: string): Promise<t.StoredTx[]> => {
+export const getPrivacyTokenTxHistoryByTokenID = async (
+  account: AccountWallet,
+  tokenID: string,
+): Promise<t.StoredTx[]> => {
   const [unsettled, transactions] = await settledTransactions(account, tokenID)
   const open = unsettled.flatMap(({ transaction, failed }) => {
     const row = storedRow(account, transaction, tokenID)
     return row ? { ...row, status: failed ? FailedTx : PendingTx } : []
   })
-  return [...open.reverse(), ...rowsOf(transactions, transaction => storedRow(account, transaction, tokenID))]
+  return [...open.reverse(), ...(await rowsOf(transactions, transaction => storedRow(account, transaction, tokenID)))]
 }
 
-const settledTransactions = async (account: AccountWallet, tokenID: string): Promise<[Unsettled[], NodeTransaction[]]> => {
+const settledTransactions = async (
+  account: AccountWallet,
+  tokenID: string,
+): Promise<[Unsettled[], NodeTransaction[]]> => {
   const unsettled = await updateStatusHistory(account)
   const transactions = await readTransactions(account, tokenID)
   const known = new Set(transactions.map(({ ID }) => ID))
@@ -104,8 +125,13 @@ export const removeTxHistoryByTxIDs = async (
   account: AccountWallet,
   { txIDs }: { txIDs: string[]; tokenIDs: string; version?: number },
 ): Promise<void> => {
-  const failed = (await updateStatusHistory(account)).filter(entry => entry.failed).map(({ transaction }) => transaction.ID)
-  await dropUnsettled(account, failed.filter(id => txIDs.includes(id)))
+  const failed = (await updateStatusHistory(account))
+    .filter(entry => entry.failed)
+    .map(({ transaction }) => transaction.ID)
+  await dropUnsettled(
+    account,
+    failed.filter(id => txIDs.includes(id)),
+  )
 }
 
 export const getKeyTxHistoryByTokenId = (account: AccountWallet, { tokenID, version }: t.TokenVersion): string =>

@@ -1,6 +1,7 @@
 import { bytesToHex } from '@noble/hashes/utils.js'
 import { toAmount, type AmountLike } from '../chain/amounts'
-import { EXCHANGE_ADDRESS, MetadataType } from '../chain/special'
+import { EXCHANGE_ADDRESS } from '../chain/addresses'
+import { MetadataType } from '../chain/requests'
 import type { Output } from '../chain/transaction'
 import { QIVIDSTR } from '../constants'
 import { notSupported } from '../errors'
@@ -41,7 +42,10 @@ export const createAndSendTradeRequestTx = async (
   })
 
 /** Deposits both coins of a pair in one transaction, so that never only one half leaves the account. */
-export const createAndSendTxsWithContributions = async (account: AccountWallet, request: t.ContributionsRequest): Promise<void> => {
+export const createAndSendTxsWithContributions = async (
+  account: AccountWallet,
+  request: t.ContributionsRequest,
+): Promise<void> => {
   await transact(account, {
     outputs: [
       ...someOutputs(deposit(request.tokenID1, request.contributedAmount1, 'contributedAmount1')),
@@ -111,7 +115,10 @@ export const createAndSendShadeTokenContributionTx = async (
   throw notSupported('createAndSendShadeTokenContributionTx')
 }
 
-export const createAndSendWithdrawDexTx = async (_account: AccountWallet, ..._values: unknown[]): Promise<t.TxResult> => {
+export const createAndSendWithdrawDexTx = async (
+  _account: AccountWallet,
+  ..._values: unknown[]
+): Promise<t.TxResult> => {
   throw notSupported('createAndSendWithdrawDexTx')
 }
 
@@ -133,7 +140,11 @@ export const getShadeDexHistories = async (
 export const getContributeHistoriesWithStorage = async (
   _account: AccountWallet,
   _request: t.Page & { oldApiHistories: unknown[] },
-) => ({ contributeHistories: [] as unknown[], storageContributes: [] as unknown[], newOriginalContributes: [] as unknown[] })
+) => ({
+  contributeHistories: [] as unknown[],
+  storageContributes: [] as unknown[],
+  newOriginalContributes: [] as unknown[],
+})
 
 export const getLiquidityWithdrawHistoriesWithStorage = async (_account: AccountWallet, _request: t.Page) => ({
   apiHistories: [] as unknown[],

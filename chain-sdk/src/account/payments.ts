@@ -16,7 +16,11 @@ interface PaymentOptions {
  * The outputs that a list of payments asks for, in either spelling. A payment of 0 (a service without
  * a fee) is left out; a receiver without a valid address refuses the whole list.
  */
-export const outputsOf = (account: AccountWallet, payments: Payment[] | undefined, { tokenID, seal }: PaymentOptions): Output[] =>
+export const outputsOf = (
+  account: AccountWallet,
+  payments: Payment[] | undefined,
+  { tokenID, seal }: PaymentOptions,
+): Output[] =>
   (payments ?? []).flatMap(payment => {
     const [address, value, memo] =
       'PaymentAddress' in payment

@@ -1,7 +1,8 @@
 import { fromAmount, sum } from '../chain/amounts'
 import { openMemo } from '../chain/memo'
 import type { NodeOutput, NodeTransaction } from '../chain/node'
-import { MetadataType, publicKeyOfAddress } from '../chain/special'
+import { publicKeyOfAddress } from '../chain/addresses'
+import { MetadataType } from '../chain/requests'
 import { ConfirmedTx, PendingTx, QIVIDSTR, TX_STATUS, TX_TYPE } from '../constants'
 import type { AccountWallet } from './AccountWallet'
 import type * as t from './types'
@@ -40,12 +41,16 @@ const STATUS_TEXT: Record<number, string> = {
 
 export const statusOf = (status: number) => ({ status, statusStr: STATUS_TEXT[status] ?? '' })
 
+/** "INVALID AMOUNT", as services write a status, as the history shows it. */
+export const sentence = (text: string) => text.charAt(0) + text.slice(1).toLowerCase()
+
 const chainStatus = ({ Confirmed }: NodeTransaction) =>
   statusOf(Confirmed ? TX_STATUS.TXSTATUS_SUCCESS : TX_STATUS.TXSTATUS_PENDING)
 
 const total = (outputs: NodeOutput[]) => sum(outputs.map(({ Amount }) => BigInt(Amount)))
 
-const isMine = (account: AccountWallet) => (output: NodeOutput) => publicKeyOfAddress(output.Address) === account.texts.PublicKey
+const isMine = (account: AccountWallet) => (output: NodeOutput) =>
+  publicKeyOfAddress(output.Address) === account.texts.PublicKey
 
 const typeOf = ({ Metadata }: NodeTransaction): number => {
   if (!Metadata) return TX_TYPE.SEND
@@ -54,7 +59,11 @@ const typeOf = ({ Metadata }: NodeTransaction): number => {
 }
 
 /** What the account paid in the token. Requests that pay nothing and payments to oneself count too. */
-const paidOutputs = (account: AccountWallet, transaction: NodeTransaction, tokenID: string): NodeOutput[] | undefined => {
+const paidOutputs = (
+  account: AccountWallet,
+  transaction: NodeTransaction,
+  tokenID: string,
+): NodeOutput[] | undefined => {
   const { Sender, Outputs, Metadata } = transaction
   if (Sender !== account.texts.PublicKey || Metadata?.Type === MetadataType.INIT_TOKEN) return undefined
   const mine = isMine(account)
@@ -82,7 +91,11 @@ const memoOf = (account: AccountWallet, transaction: NodeTransaction, output: No
 }
 
 /** The row of a transaction that the account sent, or nothing when it paid nothing in the token. */
-export const sentRow = (account: AccountWallet, transaction: NodeTransaction, tokenID: string): t.SentTx | undefined => {
+export const sentRow = (
+  account: AccountWallet,
+  transaction: NodeTransaction,
+  tokenID: string,
+): t.SentTx | undefined => {
   const paid = paidOutputs(account, transaction, tokenID)
   if (!paid) return undefined
   const txType = typeOf(transaction)
@@ -102,7 +115,11 @@ export const sentRow = (account: AccountWallet, transaction: NodeTransaction, to
 }
 
 /** The row of a transaction that brought the account coins of the token, minted ones included. */
-export const receivedRow = (account: AccountWallet, transaction: NodeTransaction, tokenID: string): t.ReceivedTx | undefined => {
+export const receivedRow = (
+  account: AccountWallet,
+  transaction: NodeTransaction,
+  tokenID: string,
+): t.ReceivedTx | undefined => {
   const { Sender, Metadata } = transaction
   const isMint = Metadata?.Type === MetadataType.INIT_TOKEN && tokenID !== QIVIDSTR
   if (Sender === account.texts.PublicKey && !isMint) return undefined
@@ -122,7 +139,11 @@ export const receivedRow = (account: AccountWallet, transaction: NodeTransaction
 }
 
 /** A sent transaction in the form of the older lists, which take what was received from the full node. */
-export const storedRow = (account: AccountWallet, transaction: NodeTransaction, tokenID: string): t.StoredTx | undefined => {
+export const storedRow = (
+  account: AccountWallet,
+  transaction: NodeTransaction,
+  tokenID: string,
+): t.StoredTx | undefined => {
   const paid = paidOutputs(account, transaction, tokenID)
   if (!paid) return undefined
   const amount = fromAmount(total(paid))

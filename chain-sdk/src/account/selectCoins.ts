@@ -11,7 +11,11 @@ export const TOO_MANY = 'too many'
  * the next payment, else as few as possible. Nothing when they don't suffice, `TOO_MANY` when
  * they would only with more than `limit` coins.
  */
-export const selectCoins = (coins: Iterable<Coin>, amount: bigint, limit: number): Coin[] | typeof TOO_MANY | undefined => {
+export const selectCoins = (
+  coins: Iterable<Coin>,
+  amount: bigint,
+  limit: number,
+): Coin[] | typeof TOO_MANY | undefined => {
   let total = 0n
   let single: Coin | undefined
   const all: Coin[] = []

@@ -1,4 +1,4 @@
-import { MetadataType } from '../chain/special'
+import { MetadataType } from '../chain/requests'
 import type { Metadata } from '../chain/transaction'
 import { QIVIDSTR, TX_TYPE } from '../constants'
 import { ErrorNumber, SdkError } from '../errors'
@@ -8,16 +8,25 @@ import { transact } from './transact'
 import type * as t from './types'
 
 /** Sends QIV. Resolves when the network has accepted the transaction; see `transact` for progress and failures. */
-export const createAndSendNativeToken = (account: AccountWallet, { transfer, extra = {} }: t.NativeTokenRequest): Promise<t.TxResult> =>
+export const createAndSendNativeToken = (
+  account: AccountWallet,
+  { transfer, extra = {} }: t.NativeTokenRequest,
+): Promise<t.TxResult> =>
   sendFrom(account, transfer, extra, () =>
     outputsOf(account, transfer.qivPayments, { tokenID: QIVIDSTR, seal: extra.isEncryptMessage !== false }),
   )
 
 /** Sends a token, and QIV beside it where a service wants its fee. The network fee is always paid in QIV. */
-export const createAndSendPrivacyToken = (account: AccountWallet, { transfer, extra = {} }: t.PrivacyTokenRequest): Promise<t.TxResult> =>
+export const createAndSendPrivacyToken = (
+  account: AccountWallet,
+  { transfer, extra = {} }: t.PrivacyTokenRequest,
+): Promise<t.TxResult> =>
   sendFrom(account, transfer, extra, () => [
     ...someOutputs(
-      outputsOf(account, transfer.tokenPayments, { tokenID: transfer.tokenID, seal: extra.isEncryptMessageToken !== false }),
+      outputsOf(account, transfer.tokenPayments, {
+        tokenID: transfer.tokenID,
+        seal: extra.isEncryptMessageToken !== false,
+      }),
     ),
     ...outputsOf(account, transfer.qivPayments, { tokenID: QIVIDSTR, seal: extra.isEncryptMessage !== false }),
   ])

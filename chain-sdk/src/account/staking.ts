@@ -1,4 +1,5 @@
-import { MetadataType, STAKE_AMOUNT, STAKING_ADDRESS } from '../chain/special'
+import { STAKING_ADDRESS } from '../chain/addresses'
+import { MetadataType, STAKE_AMOUNT } from '../chain/requests'
 import { QIVIDSTR } from '../constants'
 import type { AccountWallet } from './AccountWallet'
 import { transact } from './transact'
@@ -13,7 +14,10 @@ export const createAndSendStakingTx = (account: AccountWallet, { transfer }: t.S
   })
 
 /** Asks for the stake back at the end of the validator's term. */
-export const createAndSendStopAutoStakingTx = (account: AccountWallet, { transfer }: t.StakingRequest): Promise<t.TxResult> =>
+export const createAndSendStopAutoStakingTx = (
+  account: AccountWallet,
+  { transfer }: t.StakingRequest,
+): Promise<t.TxResult> =>
   transact(account, {
     outputs: [],
     fee: transfer.fee,
@@ -21,7 +25,10 @@ export const createAndSendStopAutoStakingTx = (account: AccountWallet, { transfe
   })
 
 /** Asks for the rewards that the account's node has earned in one token. */
-export const createAndSendWithdrawRewardTx = (account: AccountWallet, { transfer }: t.WithdrawRewardRequest): Promise<t.TxResult> =>
+export const createAndSendWithdrawRewardTx = (
+  account: AccountWallet,
+  { transfer }: t.WithdrawRewardRequest,
+): Promise<t.TxResult> =>
   transact(account, {
     outputs: [],
     fee: transfer.fee,

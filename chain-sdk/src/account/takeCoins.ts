@@ -1,3 +1,4 @@
+import { sum } from '../chain/amounts'
 import { constants, QIVIDSTR } from '../constants'
 import { ErrorNumber, SdkError } from '../errors'
 import type { AccountWallet } from './AccountWallet'
@@ -35,15 +36,25 @@ export const takeCoins = async (account: AccountWallet, wanted: Wanted): Promise
   for (;;) {
     const book = await followCoins(account)
     const under = [...new Set(book.taken.values())].flatMap(({ sending }) => sending ?? [])
-    const coins = wanted.join ? smallest(book, wanted.join) : chooseAll(book, wanted.needs, under.length > 0)
+    const coins = wanted.join
+      ? smallest(book, wanted.join, wanted.needs.get(QIVIDSTR)!)
+      : chooseAll(book, wanted.needs, under.length > 0)
     if (coins) {
       const { spends, sending } = wanted
-      const reservation = { inputs: coins.map(({ id }) => id), spends, sending, validUntil: Math.floor(book.time) + VALIDITY }
+      const reservation = {
+        inputs: coins.map(({ id }) => id),
+        spends,
+        sending,
+        validUntil: Math.floor(book.time) + VALIDITY,
+      }
       reserve(book, reservation)
       return { book, coins, reservation }
     }
     if (!under.length) {
-      throw new SdkError(ErrorNumber.NOT_ENOUGH_COIN, 'Your coins are taken by an earlier transaction. Please wait until it is through.')
+      throw new SdkError(
+        ErrorNumber.NOT_ENOUGH_COIN,
+        'Your coins are taken by an earlier transaction. Please wait until it is through.',
+      )
     }
     await Promise.race(under)
   }
@@ -69,10 +80,14 @@ const chooseAll = (book: CoinBook, needs: Map<string, bigint>, canWait: boolean)
   return all
 }
 
-const smallest = (book: CoinBook, count: number): Coin[] =>
-  freeCoins(book, QIVIDSTR)
+const smallest = (book: CoinBook, count: number, fee: bigint): Coin[] => {
+  const coins = freeCoins(book, QIVIDSTR)
     .sort((a, b) => (a.amount < b.amount ? -1 : a.amount > b.amount ? 1 : 0))
     .slice(0, Math.min(count, constants.MAX_INPUT_PER_TX))
+  // Something must be left to make a coin of.
+  refusePoor(sum(coins.map(({ amount }) => amount)), fee + 1n, QIVIDSTR)
+  return coins
+}
 
 const refusePoor = (balance: bigint, amount: bigint, tokenID: string) => {
   if (balance >= amount) return

@@ -1,7 +1,8 @@
 import { toAmount, type AmountLike } from '../chain/amounts'
 import type { NodeTransaction } from '../chain/node'
 import { pause } from '../chain/pause'
-import { mintedTokenID, publicKeyOfAddress } from '../chain/special'
+import { publicKeyOfAddress } from '../chain/addresses'
+import { mintedTokenID } from '../chain/requests'
 import { signTransaction, type Metadata, type Output, type Transaction } from '../chain/transaction'
 import { ACCOUNT_CONSTANT, QIVIDSTR } from '../constants'
 import type { AccountWallet } from './AccountWallet'
@@ -60,7 +61,10 @@ export const transact = async (account: AccountWallet, plan: Plan): Promise<TxRe
 
     const record = nodeTransactionOf(transaction, signed.id)
     const amounts = Object.fromEntries([...spends].map(([tokenID, amount]) => [tokenID, amount.toString()]))
-    await changeUnsettled(account, list => [...list, { chain, inputs, spends: amounts, validUntil, transaction: record }])
+    await changeUnsettled(account, list => [
+      ...list,
+      { chain, inputs, spends: amounts, validUntil, transaction: record },
+    ])
 
     progress(60, 'Sending the transaction')
     const settled = () => dropUnsettled(account, [signed.id]).catch(() => undefined)
@@ -94,7 +98,8 @@ const requirements = (account: AccountWallet, outputs: Output[], fee: bigint) =>
   const spends = new Map([[QIVIDSTR, fee]])
   for (const { address, tokenID, amount } of outputs) {
     needs.set(tokenID, (needs.get(tokenID) ?? 0n) + amount)
-    if (publicKeyOfAddress(address) !== account.texts.PublicKey) spends.set(tokenID, (spends.get(tokenID) ?? 0n) + amount)
+    if (publicKeyOfAddress(address) !== account.texts.PublicKey)
+      spends.set(tokenID, (spends.get(tokenID) ?? 0n) + amount)
   }
   return { needs, spends }
 }
@@ -118,7 +123,7 @@ const build = (account: AccountWallet, plan: Plan, fee: bigint, { coins, reserva
     inputs,
     outputs,
     fee,
-    info: plan.info ?? '',
+    info: String(plan.info ?? ''),
     ...(plan.metadata && { metadata: plan.metadata }),
     validUntil,
   }

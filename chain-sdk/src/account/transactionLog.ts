@@ -22,7 +22,7 @@ export const readTransactions = async (account: AccountWallet, tokenID: string):
   let transactions = known?.transactions ?? []
   const pending = transactions.findIndex(({ Confirmed }) => !Confirmed)
   if (pending >= 0) transactions = transactions.slice(0, pending)
-  for (let more = true; more; ) {
+  for (let more = true; more;) {
     const request = { PublicKey: account.texts.PublicKey, TokenID: tokenID, From: transactions.length, Limit: PAGE }
     const answer = await getAccountTransactions(account.rpc, request)
     more = answer.More

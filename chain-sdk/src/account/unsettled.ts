@@ -37,7 +37,10 @@ export const hasUnsettled = async (account: AccountWallet): Promise<boolean> => 
 export const readUnsettled = async (account: AccountWallet, chain: string): Promise<Unsettled[]> =>
   (await readAll(account)).filter(entry => entry.chain === chain)
 
-export const changeUnsettled = async (account: AccountWallet, edit: (list: Unsettled[]) => Unsettled[]): Promise<void> => {
+export const changeUnsettled = async (
+  account: AccountWallet,
+  edit: (list: Unsettled[]) => Unsettled[],
+): Promise<void> => {
   const { storage } = account.services
   if (!storage) return
   const key = keyOf(account)

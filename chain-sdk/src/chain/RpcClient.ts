@@ -45,7 +45,7 @@ export class RpcClient {
   /** The `Result` of a call. Rejects with the node's message when it refuses, and as "no answer" when it can't be read. */
   async call<T>(method: string, params: unknown, timeout?: number): Promise<T> {
     const { status, data } = await this.rpcHttpService.postRequest({ jsonrpc: '1.0', method, params, id: 1 }, timeout)
-    const { Result, Error: error } = (data ?? {}) as { Result?: T; Error?: NodeError | null }
+    const { Result, Error: error } = data as { Result?: T; Error?: NodeError | null }
     if (error) throw new NodeRefusal(error)
     if (status !== 200 || Result === undefined) throw noAnswer('The full node', `HTTP ${status}`)
     return Result

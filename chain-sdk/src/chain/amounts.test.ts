@@ -10,12 +10,25 @@ test.each([
   expect(toAmount(value)).toBe(amount)
 })
 
-test.each([1.5, -1, NaN, Infinity, '', ' ', '1e21', '1.0', '-5', '0x10', { toFixed: () => '1.5' }, undefined, null, true, [5]])(
-  'refuses %p instead of guessing',
-  value => {
-    expect(() => toAmount(value)).toThrow('whole number')
-  },
-)
+test.each([
+  1.5,
+  -1,
+  NaN,
+  Infinity,
+  '',
+  ' ',
+  '1e21',
+  '1.0',
+  '-5',
+  '0x10',
+  { toFixed: () => '1.5' },
+  undefined,
+  null,
+  true,
+  [5],
+])('refuses %p instead of guessing', value => {
+  expect(() => toAmount(value)).toThrow('whole number')
+})
 
 test('gives a number only while that is exact', () => {
   expect(fromAmount(2n ** 53n - 1n)).toBe(Number.MAX_SAFE_INTEGER)

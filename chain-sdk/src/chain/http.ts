@@ -8,7 +8,7 @@ export const noAnswer = (who: string, detail?: string) =>
 
 export interface Reply {
   status: number
-  /** parsed JSON body */
+  /** parsed JSON body; an empty record when the body is something else, such as a proxy's error page */
   data: unknown
 }
 
@@ -22,7 +22,7 @@ interface RequestOptions {
 }
 
 /**
- * One request with a time-out. Every HTTP status resolves; only no answer, or one that is no JSON, rejects.
+ * One request with a time-out. Every HTTP status resolves; only no answer rejects.
  *
  * A connection that breaks at once is tried a second time: it was often an old one that the other side had closed.
  * Every request of this library may arrive twice without doing harm.
@@ -43,10 +43,18 @@ export const requestJson = async (address: string, options: RequestOptions = {})
       if (abort.signal.aborted) throw error
       return ask()
     })
-    return { status: response.status, data: JSON.parse(await response.text()) as unknown }
+    return { status: response.status, data: parse(await response.text()) }
   } catch (error) {
     throw noAnswer('The network', error instanceof Error ? error.message : undefined)
   } finally {
     clearTimeout(timer)
+  }
+}
+
+const parse = (text: string): unknown => {
+  try {
+    return JSON.parse(text) ?? {}
+  } catch {
+    return {}
   }
 }

@@ -5,18 +5,20 @@ interface CallOptions {
   /** makes it a POST */
   body?: object
   token?: string
-  timeout?: number
 }
 
+/** Shorter than for the node: a service that hangs must not hold back what the chain knows, nor a form that waits. */
+const TIME_OUT = 8000
+
 /** Asks one of the makers' services, which answer {Result} or {Error: {Code, Message}}. */
-export const callService = async <T>(base: string, path: string, { body, token, timeout }: CallOptions = {}): Promise<T> => {
+export const callService = async <T>(base: string, path: string, { body, token }: CallOptions = {}): Promise<T> => {
   const { data } = await requestJson(`${base.replace(/\/+$/, '')}/${path}`, {
     method: body ? 'POST' : 'GET',
     body,
-    timeout,
+    timeout: TIME_OUT,
     headers: token ? { Authorization: `Bearer ${token}` } : undefined,
   })
-  const answer = (data ?? {}) as { Result?: T; Error?: { Code: number; Message: string } }
+  const answer = data as { Result?: T; Error?: { Code: number; Message: string } }
   if (answer.Error) throw new SdkError(answer.Error.Code, answer.Error.Message)
   if (answer.Result === undefined) throw noAnswer('The service')
   return answer.Result

@@ -72,7 +72,8 @@ export class ShadeDexV3 {
   }
 
   async clearStorage(key: string): Promise<void> {
-    if (key === this.getKeyFollowPools() || key === this.getKeyFollowedDefaultPools()) await this.store().removeItem(key)
+    if (key === this.getKeyFollowPools() || key === this.getKeyFollowedDefaultPools())
+      await this.store().removeItem(key)
   }
 
   async getListFollowingPools(): Promise<string[]> {

@@ -1,5 +1,3 @@
-import type { AmountLike } from '../chain/amounts'
-
 export interface PoolPair {
   poolId: string
   token1Id: string
@@ -48,7 +46,7 @@ export interface NFTTokenData {
   nftTokenAvailable: boolean
   /** The account holds a ticket, free or not. */
   initNFTToken: boolean
-  list: { nftToken: string; amount: AmountLike; realAmount: number }[]
+  list: { nftToken: string; amount: number; realAmount: number }[]
   listNFTToken: string[]
   pending: boolean
 }

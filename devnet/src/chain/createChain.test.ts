@@ -2,7 +2,8 @@ import { appendFileSync, mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { RefusalCode } from 'chain-sdk/src/chain/refusals'
-import { BURNER_ADDRESS, MetadataType, mintedTokenID } from 'chain-sdk/src/chain/special'
+import { BURNER_ADDRESS } from 'chain-sdk/src/chain/addresses'
+import { MetadataType, mintedTokenID } from 'chain-sdk/src/chain/requests'
 import { signTransaction, type Transaction } from 'chain-sdk/src/chain/transaction'
 import { QIVIDSTR } from 'chain-sdk/src/constants'
 import { accountKeys, accountKeyTexts } from 'chain-sdk/src/keys/accountKeys'
@@ -11,7 +12,11 @@ import type { NodeChain } from './types'
 
 const person = (number: number) => {
   const keys = accountKeys(new Uint8Array(32).fill(number), number)
-  return { key: keys.privateKey, publicKey: accountKeyTexts(keys).PublicKey, address: accountKeyTexts(keys).PaymentAddress }
+  return {
+    key: keys.privateKey,
+    publicKey: accountKeyTexts(keys).PublicKey,
+    address: accountKeyTexts(keys).PaymentAddress,
+  }
 }
 type Person = ReturnType<typeof person>
 
@@ -62,11 +67,19 @@ test('refuses whatever would make, take or move money wrongly, and changes nothi
     ['a coin of somebody else', submit({ inputs: [bobsCoin] }), RefusalCode.account],
     ['more out than in', submit({ outputs: [{ ...output!, amount: 901n }] }), RefusalCode.sums],
     ['less out than in', submit({ outputs: [{ ...output!, amount: 899n }] }), RefusalCode.sums],
-    ['coins from nothing', submit({ outputs: [output!, { ...output!, tokenID: foreignToken, amount: 1n }] }), RefusalCode.sums],
-    ['a mint of another id', submit({
-      outputs: [output!, { ...output!, tokenID: foreignToken, amount: 1n }],
-      metadata: { Type: MetadataType.INIT_TOKEN },
-    }), RefusalCode.sums],
+    [
+      'coins from nothing',
+      submit({ outputs: [output!, { ...output!, tokenID: foreignToken, amount: 1n }] }),
+      RefusalCode.sums,
+    ],
+    [
+      'a mint of another id',
+      submit({
+        outputs: [output!, { ...output!, tokenID: foreignToken, amount: 1n }],
+        metadata: { Type: MetadataType.INIT_TOKEN },
+      }),
+      RefusalCode.sums,
+    ],
     ['the same coin twice', submit({ inputs: [good.inputs[0]!, good.inputs[0]!] }), RefusalCode.spentCoin],
     ['an unknown coin', submit({ inputs: ['nothing:0'] }), RefusalCode.unknownCoin],
     ['no fee', submit({ fee: 0n }), RefusalCode.fee],
@@ -95,7 +108,9 @@ test('change can be spent at once, a received coin only when it is confirmed', (
     })
   const first = pay(alice, 400n, 500n)
   chain.submit(signTransaction(first, alice.key).raw)
-  expect(codeOf(() => chain.submit(signTransaction({ ...first, info: 'twice' }, alice.key).raw))).toBe(RefusalCode.pendingCoin)
+  expect(codeOf(() => chain.submit(signTransaction({ ...first, info: 'twice' }, alice.key).raw))).toBe(
+    RefusalCode.pendingCoin,
+  )
   expect(chain.balance(bob.address, QIVIDSTR)).toBe(0n)
 
   const second = chain.submit(signTransaction(pay(alice, 100n, 300n), alice.key).raw)
@@ -139,8 +154,13 @@ test('money is neither made nor lost in a thousand random steps, and a killed ch
       ].filter(output => output.amount)
     })
     const metadata =
-      kind === 2 ? { Type: 240, RemoteAddress: '0x1' } : kind === 3 ? { Type: MetadataType.INIT_TOKEN, TokenName: 'Gold' } : undefined
-    if (kind === 3) outputs.push({ address: to.address, tokenID: mintedTokenID(coin.id), amount: BigInt(1 + random(1e6)) })
+      kind === 2
+        ? { Type: 240, RemoteAddress: '0x1' }
+        : kind === 3
+          ? { Type: MetadataType.INIT_TOKEN, TokenName: 'Gold' }
+          : undefined
+    if (kind === 3)
+      outputs.push({ address: to.address, tokenID: mintedTokenID(coin.id), amount: BigInt(1 + random(1e6)) })
     const transaction = { ...payment(chain, from, to), inputs: inputs.map(({ id }) => id), outputs, metadata }
     chain.submit(signTransaction(transaction, from.key).raw)
   }

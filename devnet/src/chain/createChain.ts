@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto'
 import { toAmount } from 'chain-sdk/src/chain/amounts'
 import { RefusalCode } from 'chain-sdk/src/chain/refusals'
-import { BURNER_ADDRESS, publicKeyOfAddress } from 'chain-sdk/src/chain/special'
+import { BURNER_ADDRESS, publicKeyOfAddress } from 'chain-sdk/src/chain/addresses'
 import { readTransaction } from 'chain-sdk/src/chain/transaction'
 import { checkTransaction, Refusal } from './check'
 import { openJournal, type Journal } from './journal'
@@ -60,8 +60,17 @@ export const createChain = ({ directory, blockTime = BLOCK_TIME, now = Date.now 
     if (!confirming || !ledger.pending.length) return
     if (!blockTime) mine()
     else if (!timer) {
-      timer = setTimeout(mine, blockTime - ((now() - startTime) % blockTime))
+      timer = setTimeout(nextBlock, blockTime - ((now() - startTime) % blockTime))
       timer.unref()
+    }
+  }
+  const nextBlock = () => {
+    try {
+      mine()
+    } catch (error) {
+      // A full disk, for instance: what is pending waits for the block after.
+      console.error('The chain could not write a block:', error)
+      schedule()
     }
   }
   // What was pending when the process ended.
@@ -95,7 +104,8 @@ export const createChain = ({ directory, blockTime = BLOCK_TIME, now = Date.now 
     if (!/^[0-9a-f]{64}$/.test(tokenID)) throw new Error('A token id has 64 hex digits.')
     const exact = toAmount(amount)
     if (!exact) throw new Error('The amount must be above 0.')
-    const named = name || symbol ? { Type: 0, ...metadata, TokenName: name ?? symbol, TokenSymbol: symbol ?? name } : metadata
+    const named =
+      name || symbol ? { Type: 0, ...metadata, TokenName: name ?? symbol, TokenSymbol: symbol ?? name } : metadata
     return make([], [{ address, tokenID, amount: exact }], info, named)
   }
 
@@ -109,7 +119,10 @@ export const createChain = ({ directory, blockTime = BLOCK_TIME, now = Date.now 
       try {
         transaction = readTransaction(raw)
       } catch (error) {
-        throw new Refusal(RefusalCode.malformed, error instanceof SyntaxError ? 'The transaction is no JSON text.' : String((error as Error).message))
+        throw new Refusal(
+          RefusalCode.malformed,
+          error instanceof SyntaxError ? 'The transaction is no JSON text.' : String((error as Error).message),
+        )
       }
       const known = ledger.transactions.get(transaction.id)
       if (known) return viewOf(known)

@@ -1,4 +1,5 @@
-import { BURNER_ADDRESS, MetadataType, publicKeyOfAddress } from 'chain-sdk/src/chain/special'
+import { BURNER_ADDRESS, publicKeyOfAddress } from 'chain-sdk/src/chain/addresses'
+import { MetadataType } from 'chain-sdk/src/chain/requests'
 import { QIVIDSTR } from 'chain-sdk/src/constants'
 import { paymentAddressText, readPaymentAddress } from 'chain-sdk/src/keys/address'
 import { bytesToHex } from '@noble/hashes/utils.js'
@@ -69,7 +70,13 @@ export class Ledger {
 
   apply(happening: Happening): LedgerTransaction {
     const { id, sender, inputs, outputs, ...rest } = happening
-    const transaction: LedgerTransaction = { id, sender, ...rest, inputs: inputs.map(input => this.spend(input, id)), outputs: [] }
+    const transaction: LedgerTransaction = {
+      id,
+      sender,
+      ...rest,
+      inputs: inputs.map(input => this.spend(input, id)),
+      outputs: [],
+    }
     transaction.outputs = outputs.map(({ address, ...output }, index) => {
       const publicKey = this.accountOf(address).publicKey
       const coin: LedgerCoin = { id: `${id}:${index}`, publicKey, ...output, ready: false }
@@ -150,8 +157,10 @@ export class Ledger {
       const token = this.tokens.get(tokenID)
       if (token) token.supply += amount
       else {
-        const name = typeof metadata?.TokenName === 'string' ? metadata.TokenName : tokenID === QIVIDSTR ? 'Privacy' : ''
-        const symbol = typeof metadata?.TokenSymbol === 'string' ? metadata.TokenSymbol : tokenID === QIVIDSTR ? 'QIV' : ''
+        const name =
+          typeof metadata?.TokenName === 'string' ? metadata.TokenName : tokenID === QIVIDSTR ? 'Privacy' : ''
+        const symbol =
+          typeof metadata?.TokenSymbol === 'string' ? metadata.TokenSymbol : tokenID === QIVIDSTR ? 'QIV' : ''
         const creator = metadata?.Type === MetadataType.INIT_TOKEN ? sender : undefined
         this.tokens.set(tokenID, { id: tokenID, name, symbol, supply: amount, creator, txId: id, time })
       }

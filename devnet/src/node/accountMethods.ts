@@ -1,3 +1,4 @@
+import { fromAmount } from 'chain-sdk/src/chain/amounts'
 import type { AccountTransactions, CoinChange, CoinChanges, NodeTransaction } from 'chain-sdk/src/chain/node'
 import { publicKeyText } from 'chain-sdk/src/keys/accountKeys'
 import { hexToBytes } from '@noble/hashes/utils.js'
@@ -47,7 +48,9 @@ export const accountMethods = (chain: NodeChain): Record<string, Method> => ({
     const publicKey = publicKeyOf(chain, textOf(request, 'PaymentAddress'))
     const tokenID = typeof request.TokenID === 'string' ? request.TokenID : ''
     const isWanted = (coin: LedgerCoin) => coin.publicKey === publicKey && (!tokenID || coin.tokenID === tokenID)
-    const received = (chain.ledger.account(publicKey)?.transactions ?? []).filter(({ outputs }) => outputs.some(isWanted)).reverse()
+    const received = (chain.ledger.account(publicKey)?.transactions ?? [])
+      .filter(({ outputs }) => outputs.some(isWanted))
+      .reverse()
     const skip = countOf(request, 'Skip', 0)
     const limit = countOf(request, 'Limit', 10, MOST_TRANSACTIONS)
     return {
@@ -55,7 +58,9 @@ export const accountMethods = (chain: NodeChain): Record<string, Method> => ({
         Hash: id,
         LockTime: new Date(time).toISOString(),
         IsPrivacy: true,
-        ReceivedAmounts: byToken(outputs.filter(isWanted), coin => ({ CoinDetails: { Value: Number(coin.amount) } })),
+        ReceivedAmounts: byToken(outputs.filter(isWanted), coin => ({
+          CoinDetails: { Value: fromAmount(coin.amount) },
+        })),
         InputSerialNumbers: byToken(inputs, coin => coin.id),
         Metadata: metadata ? JSON.stringify(metadata) : '',
         PrivacyCustomTokenProofDetail: null,

@@ -1,4 +1,5 @@
-import { STAKE_AMOUNT } from 'chain-sdk/src/chain/special'
+import { fromAmount } from 'chain-sdk/src/chain/amounts'
+import { STAKE_AMOUNT } from 'chain-sdk/src/chain/requests'
 import { ACCOUNT_CONSTANT, QIVIDSTR } from 'chain-sdk/src/constants'
 import type { NodeChain } from '../chain/types'
 import type { Method } from './method'
@@ -11,7 +12,11 @@ export const chainMethods = (chain: NodeChain): Record<string, Method> => ({
   getnodetime: () => Math.floor(chain.now() / 1000),
   getactiveshards: () => ({ shardNumber: SHARDS }),
   getmaxshardsnumber: () => ({ shardNumber: SHARDS }),
-  getblockchaininfo: () => ({ ChainName: 'local', ChainID: chain.id, BestBlocks: { '-1': { Height: chain.height() } } }),
+  getblockchaininfo: () => ({
+    ChainName: 'local',
+    ChainID: chain.id,
+    BestBlocks: { '-1': { Height: chain.height() } },
+  }),
   getbeaconbeststatedetail: () => ({ BeaconHeight: chain.height(), ActiveShards: SHARDS, AutoStaking: [] }),
   getstakingamount: () => ({ res: Number(STAKE_AMOUNT) }),
   listrewardamount: () => ({}),
@@ -23,10 +28,21 @@ export const chainMethods = (chain: NodeChain): Record<string, Method> => ({
     ListCustomToken: chain
       .tokens()
       .filter(({ id }) => id !== QIVIDSTR)
-      .map(({ id, name, symbol, supply }) => ({ ID: id, Name: name, Symbol: symbol, Amount: Number(supply), IsPrivacy: true })),
+      .map(({ id, name, symbol, supply }) => ({
+        ID: id,
+        Name: name,
+        Symbol: symbol,
+        Amount: fromAmount(supply),
+        IsPrivacy: true,
+      })),
   }),
 
-  getsdxstate: () => ({ SDXPoolPairs: {}, SDXShares: {}, SDXTradingFees: {}, BeaconTimeStamp: Math.floor(chain.now() / 1000) }),
+  getsdxstate: () => ({
+    SDXPoolPairs: {},
+    SDXShares: {},
+    SDXTradingFees: {},
+    BeaconTimeStamp: Math.floor(chain.now() / 1000),
+  }),
   getsdxtradestatus: () => ({ state: 0 }),
   getsdxwithdrawalstatus: () => ({ state: 0 }),
   getsdxcontributionstatusv2: () => ({

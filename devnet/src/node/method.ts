@@ -35,7 +35,12 @@ export const textOf = (record: Record<string, unknown>, key: string): string => 
 }
 
 /** A count from 0 to `most`. */
-export const countOf = (record: Record<string, unknown>, key: string, usual: number, most = Number.MAX_SAFE_INTEGER): number => {
+export const countOf = (
+  record: Record<string, unknown>,
+  key: string,
+  usual: number,
+  most = Number.MAX_SAFE_INTEGER,
+): number => {
   const value = record[key] ?? usual
   if (!Number.isSafeInteger(value) || (value as number) < 0) throw invalid(key)
   return Math.min(value as number, most)

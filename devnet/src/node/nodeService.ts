@@ -16,7 +16,8 @@ export const nodeService = (chain: NodeChain) => {
   return new Hono().post('/', async c => {
     let id: unknown = null
     try {
-      const request = (await c.req.json().catch(() => undefined)) as { id?: unknown; method?: unknown; params?: unknown } | undefined
+      const request = (await c.req.json().catch(() => undefined)) as
+        { id?: unknown; method?: unknown; params?: unknown } | undefined
       id = request?.id ?? null
       const method = typeof request?.method === 'string' ? methods.get(request.method.toLowerCase()) : undefined
       if (!method) throw new RpcError(-32601, 'The node does not know this method.')

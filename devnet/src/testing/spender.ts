@@ -1,5 +1,5 @@
 import { randomBytes } from 'node:crypto'
-import { BURNER_ADDRESS } from 'chain-sdk/src/chain/special'
+import { BURNER_ADDRESS } from 'chain-sdk/src/chain/addresses'
 import { signTransaction, type Metadata } from 'chain-sdk/src/chain/transaction'
 import { QIVIDSTR } from 'chain-sdk/src/constants'
 import { paymentAddressText } from 'chain-sdk/src/keys/address'

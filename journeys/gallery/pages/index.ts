@@ -1,10 +1,15 @@
 import type { ComponentType } from 'react'
 import Buttons from './Buttons'
+import { Coins, FollowScreen, MarketScreen } from './Coins'
 import Controls from './Controls'
+import CopyQr from './CopyQr'
 import Core from './Core'
+import Display from './Display'
 import IconButtons from './IconButtons'
 import Inputs from './Inputs'
+import Modals from './Modals'
 import Overlays from './Overlays'
+import { FormScreen, HeaderScreen, ListScreen, PillScreen } from './Screens'
 
 export const pages: Record<string, ComponentType> = {
   core: Core,
@@ -13,4 +18,18 @@ export const pages: Record<string, ComponentType> = {
   inputs: Inputs,
   controls: Controls,
   overlays: Overlays,
+  display: Display,
+  copy: CopyQr,
+  modals: Modals,
+  coins: Coins,
+}
+
+/** Pages with a frame of their own. */
+export const screens: Record<string, ComponentType> = {
+  headers: HeaderScreen,
+  tabs: ListScreen,
+  pills: PillScreen,
+  layout: FormScreen,
+  follow: FollowScreen,
+  market: MarketScreen,
 }

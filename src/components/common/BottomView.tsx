@@ -19,7 +19,7 @@ const styles = StyleSheet.create({
     backgroundColor: COLORS.white,
     borderTopRightRadius: 8,
     paddingVertical: 10,
-    paddingRight: 25,
+    paddingHorizontal: 25,
   },
   title: { fontFamily: FONT.NAME.medium, fontSize: FONT.SIZE.regular, color: COLORS.black },
 })

@@ -25,7 +25,7 @@ interface CopiableTextProps {
 
 const styles = StyleSheet.create({
   container: { alignItems: 'center' },
-  text: { fontWeight: '400', flexShrink: 1 },
+  text: { fontWeight: '400', flexShrink: 1, maxWidth: '100%' },
   icon: { marginLeft: 3 },
   iconOfLine: { marginBottom: 10 },
 })

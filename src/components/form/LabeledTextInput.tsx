@@ -10,7 +10,7 @@ export interface LabeledTextInputProps extends TextInputProps {
 }
 
 const styles = StyleSheet.create({
-  container: { flex: 1 },
+  container: { flex: 1, justifyContent: 'center' },
   row: { flexDirection: 'row', alignItems: 'center' },
   input: {
     flex: 1,

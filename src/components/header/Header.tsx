@@ -1,5 +1,5 @@
 import { createContext, memo, useContext, type ReactNode } from 'react'
-import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
+import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
 import BtnCircleBack from '@/components/buttons/BtnCircleBack'
 import Text from '@/components/core/Text'
 import TouchableOpacity from '@/components/core/TouchableOpacity'
@@ -41,6 +41,13 @@ export interface HeaderProps extends Pick<AccountSelectButtonProps, 'ignoredAcco
   style?: StyleProp<ViewStyle>
 }
 
+const styles = StyleSheet.create({
+  // The title gives way, not what stands beside it.
+  title: { flexShrink: 1 },
+  search: { marginLeft: 8 },
+  account: { marginLeft: 8 },
+})
+
 type TitleProps = Pick<
   HeaderProps,
   'title' | 'rightHeader' | 'titleStyled' | 'canSearch' | 'customHeaderTitle' | 'styledContainerHeaderTitle'
@@ -58,7 +65,7 @@ export const HeaderTitle = () => {
   const { text1 } = useColors()
   const content = (
     <>
-      <View style={[styledHeaderTitle.containerTitle, styledContainerHeaderTitle]}>
+      <View style={[styledHeaderTitle.containerTitle, styles.title, styledContainerHeaderTitle]}>
         <Text
           numberOfLines={1}
           style={[styledHeaderTitle.title, canSearch && styledHeaderTitle.searchStyled, titleStyled]}
@@ -73,7 +80,9 @@ export const HeaderTitle = () => {
   return (
     <TouchableOpacity style={styledHeaderTitle.container} onPress={onHandleSearch}>
       {content}
-      <SearchIcon color={text1} />
+      <View style={styles.search}>
+        <SearchIcon color={text1} />
+      </View>
     </TouchableOpacity>
   )
 }
@@ -140,11 +149,13 @@ const HeaderView = ({
           )}
           {rightHeader}
           {accountSelectable && (
-            <AccountSelectButton
-              disabled={disableAccountButton}
-              ignoredAccounts={ignoredAccounts}
-              handleSelectedAccount={handleSelectedAccount}
-            />
+            <View style={styles.account}>
+              <AccountSelectButton
+                disabled={disableAccountButton}
+                ignoredAccounts={ignoredAccounts}
+                handleSelectedAccount={handleSelectedAccount}
+              />
+            </View>
           )}
         </View2>
       </SafeArea>

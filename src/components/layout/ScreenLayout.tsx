@@ -3,7 +3,8 @@ import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
 import KeyboardAwareScrollView from '@/components/core/KeyboardAwareScrollView'
 import View from '@/components/core/View'
 import Header, { type HeaderProps } from '@/components/header/Header'
-import { FlexView2 } from './FlexView'
+import { globalStyles } from '@/theme/globalStyles'
+import FlexView from './FlexView'
 import LoadingContainer from './LoadingContainer'
 import ScrollViewBorder from './ScrollViewBorder'
 import { withLayout_2 } from './withLayout'
@@ -20,36 +21,45 @@ interface ScreenLayoutProps
   noPaddingBottom?: boolean
   /** Shows a spinner in place of the children. */
   loading?: boolean
-  /** The body reaches 25 further to each side. */
+  /** The content reaches the edges of the screen. */
   noPadding?: boolean
   contentStyle?: StyleProp<ViewStyle>
 }
 
-const styles = StyleSheet.create({ wide: { marginHorizontal: -25 }, header: { marginHorizontal: 25 } })
+const styles = StyleSheet.create({ wide: { paddingHorizontal: 0 } })
 
 type BodyProps = Pick<
   ScreenLayoutProps,
-  'children' | 'scrollable' | 'keyboardAware' | 'noPaddingBottom' | 'loading' | 'contentStyle'
+  'children' | 'scrollable' | 'keyboardAware' | 'noPaddingBottom' | 'loading' | 'noPadding' | 'contentStyle'
 >
 
-const Body = ({ children, scrollable, keyboardAware, noPaddingBottom, loading, contentStyle }: BodyProps) => {
+const Body = ({
+  children,
+  scrollable,
+  keyboardAware,
+  noPaddingBottom,
+  loading,
+  noPadding,
+  contentStyle,
+}: BodyProps) => {
   if (loading) return <LoadingContainer />
+  const width = noPadding && styles.wide
   if (scrollable && keyboardAware) {
     return (
-      <KeyboardAwareScrollView fullFlex contentContainerStyle={contentStyle}>
+      <KeyboardAwareScrollView fullFlex contentContainerStyle={[width, contentStyle]}>
         {children}
       </KeyboardAwareScrollView>
     )
   }
   if (scrollable) {
     return (
-      <ScrollViewBorder paddingBottom={!noPaddingBottom} contentContainerStyle={contentStyle}>
+      <ScrollViewBorder paddingBottom={!noPaddingBottom} style={width} contentContainerStyle={contentStyle}>
         {children}
       </ScrollViewBorder>
     )
   }
   return (
-    <View fullFlex borderTop paddingHorizontal style={contentStyle}>
+    <View fullFlex borderTop style={[globalStyles.defaultPadding, width, contentStyle]}>
       {children}
     </View>
   )
@@ -64,10 +74,9 @@ const ScreenLayout = ({
   customHeaderTitle,
   onGoBack,
   canSearch = false,
-  noPadding = false,
   ...body
 }: ScreenLayoutProps) => (
-  <FlexView2 style={noPadding && styles.wide}>
+  <FlexView>
     {!noHeader && (
       <Header
         title={header}
@@ -76,11 +85,10 @@ const ScreenLayout = ({
         rightHeader={rightHeader}
         customHeaderTitle={customHeaderTitle}
         onGoBack={onGoBack}
-        style={noPadding && styles.header}
       />
     )}
     <Body {...body} />
-  </FlexView2>
+  </FlexView>
 )
 
 export default withLayout_2(ScreenLayout)

@@ -1,5 +1,4 @@
 import { useEffect, useState, type ComponentType } from 'react'
-import { InteractionManager } from 'react-native'
 import LoadingContainer from './LoadingContainer'
 
 interface LazyProps {
@@ -7,19 +6,26 @@ interface LazyProps {
   shouldLazy?: boolean
 }
 
-/** Shows a spinner first and draws a heavy screen only once the way to it has been animated. */
+const PAUSE = 200
+
+/** Runs the work once the way to the screen has been animated; some browsers can't tell. */
+const whenIdle = (work: () => void): unknown =>
+  typeof requestIdleCallback === 'function' ? requestIdleCallback(work, { timeout: 500 }) : setTimeout(work)
+
+/** Shows a spinner first and builds a heavy screen a moment later, so that the way to it stays smooth. */
 export const withLazyRender = <Props extends object>(Screen: ComponentType<Props>) => {
   const LazyScreen = (props: Props & LazyProps) => {
     const [waiting, setWaiting] = useState(props.shouldLazy !== false)
 
     useEffect(() => {
       if (!waiting) return undefined
-      let timer: ReturnType<typeof setTimeout>
-      const interactions = InteractionManager.runAfterInteractions(() => {
-        timer = setTimeout(() => setWaiting(false), 200)
+      let gone = false
+      let timer: ReturnType<typeof setTimeout> | undefined
+      whenIdle(() => {
+        if (!gone) timer = setTimeout(() => setWaiting(false), PAUSE)
       })
       return () => {
-        interactions.cancel()
+        gone = true
         clearTimeout(timer)
       }
     }, [waiting])

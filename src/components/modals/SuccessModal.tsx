@@ -1,4 +1,4 @@
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
 import Text from '@/components/core/Text'
 import SuccessIcon from '@/components/icons/SuccessIcon'
 import RoundCornerButton from '@/components/layout/RoundCornerButton'

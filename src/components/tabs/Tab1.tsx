@@ -7,7 +7,9 @@ import type { TabItemProps } from './tabTypes'
 const styles = StyleSheet.create({
   pill: { borderRadius: 100, height: 40, padding: 0, marginRight: 0, overflow: 'hidden', backgroundColor: '#303030' },
   inactive: { backgroundColor: COLORS.transparent, borderColor: COLORS.transparent },
+  // The pill is dark in both themes.
   title: {
+    color: COLORS.white,
     fontSize: FONT.SIZE.regular,
     fontFamily: FONT.NAME.medium,
     lineHeight: FONT.SIZE.regular + 5,

@@ -7,5 +7,6 @@ export const device: { -readonly [K in keyof DeviceInfo]: DeviceInfo[K] } = {
   model: 'Model',
   systemVersion: '15',
   hasNotch: false,
+  buildNumber: '7',
   os: 'ios',
 }

@@ -1,6 +1,6 @@
 import type { UnknownAction } from 'redux'
 import { createSelector } from 'reselect'
-import type { PayloadAction, RootState } from '@/utils/state'
+import type { PayloadAction, RootState } from './state'
 
 type Screen = string | null
 

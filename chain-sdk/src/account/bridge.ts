@@ -1,0 +1,135 @@
+import { callService } from '../chain/service'
+import {
+  QIVIDSTR,
+  STATUS_CODE_SHIELD_CENTRALIZED as CENTRAL,
+  STATUS_CODE_SHIELD_DECENTRALIZED as DECENTRAL,
+  TX_TYPE,
+} from '../constants'
+import type { AccountWallet } from './AccountWallet'
+import { sentence } from './rows'
+import type * as t from './types'
+
+// Shields and unshields through the bridge, as the API service lists them.
+
+const callApi = <T>({ services }: AccountWallet, path: string, body: object): Promise<T> =>
+  callService<T>(services.apiService, path, { body, token: services.authToken })
+
+interface BridgeRecord {
+  ID: number
+  CreatedAt: string
+  ExpiredAt?: string
+  /** 1 shield, 2 unshield */
+  AddressType: number
+  Status: number
+  StatusMessage: string
+  StatusDetail?: string
+  Decentralized: number
+  CurrencyType: number
+  UserPaymentAddress?: string
+  Erc20TokenAddress?: string
+  QuorlanAmount?: number | string
+  ReceivedAmount?: number | string
+  TokenFee?: number | string
+  BurnPrivacyFee?: number | string
+  OutChainPrivacyFee?: number | string
+  QuorlanTx?: string
+  InChainTx?: string
+  OutChainTx?: string
+  TxReceive?: string
+  Memo?: string
+  Info?: string
+  Address?: string
+  MinShield?: number | string
+}
+
+const SHIELD = 1
+const BTC = 2
+
+const includes = (codes: number | readonly number[], status: number) => [codes].flat().includes(status)
+
+const timeOf = (text: string | undefined) => (text ? Date.parse(text) || undefined : undefined)
+
+const bridgeRow = (record: BridgeRecord, tokenID: string): t.BridgeTx => {
+  const { Status: status, Decentralized: decentralized } = record
+  const isShieldTx = record.AddressType === SHIELD
+  const isCentralShield = isShieldTx && decentralized === 0
+  const isExpired = isCentralShield && includes(CENTRAL.EXPIRED, status)
+  const codes = decentralized ? DECENTRAL : CENTRAL
+  return {
+    id: record.ID,
+    tokenID,
+    txType: isShieldTx ? TX_TYPE.SHIELD : TX_TYPE.UNSHIELD,
+    txTypeStr: isShieldTx ? 'Shield' : 'Unshield',
+    isShieldTx,
+    decentralized,
+    currencyType: record.CurrencyType,
+    status,
+    statusMessage: sentence(record.StatusMessage),
+    statusDetail: record.StatusDetail ?? '',
+    time: timeOf(record.CreatedAt) ?? 0,
+    expiredAt: timeOf(record.ExpiredAt),
+    quorlanAmount: record.QuorlanAmount ?? 0,
+    receivedAmount: record.ReceivedAmount ?? 0,
+    tokenFee: record.TokenFee ?? 0,
+    inchainFee: record.BurnPrivacyFee ?? 0,
+    outchainFee: record.OutChainPrivacyFee ?? 0,
+    isShielding: isShieldTx && (includes(codes.PENDING, status) || includes(codes.PROCESSING, status)),
+    isExpiredShieldCentralized: isExpired,
+    canResumeExpiredShield: isExpired,
+    canRetryInvalidAmountShield:
+      isCentralShield && includes(CENTRAL.INVALID_AMOUNT, status) && record.CurrencyType === BTC,
+    cancelable: isCentralShield && (includes(CENTRAL.PENDING, status) || isExpired),
+    userPaymentAddress: record.UserPaymentAddress ?? '',
+    erc20TokenAddress: record.Erc20TokenAddress ?? '',
+    inChainTx: record.InChainTx ?? '',
+    outChainTx: record.OutChainTx ?? '',
+    txReceive: record.TxReceive ?? '',
+    memo: record.Memo || record.Info || '',
+    address: record.Address ?? '',
+    minShield: record.MinShield,
+  }
+}
+
+const readBridge = (account: AccountWallet, tokenID: string) =>
+  callApi<BridgeRecord[]>(account, 'eta/history', {
+    WalletAddress: account.PaymentAddress,
+    PrivacyTokenAddress: tokenID,
+    SignPublicKeyEncode: account.getSignPublicKeyEncode(),
+  })
+
+/** The last lists that the service gave: while it is down, they must not hide what the chain knows. */
+const lastLists = new Map<string, { rows: t.BridgeTx[]; requests: string[] }>()
+
+/** The bridge's requests for a shielded coin or QIV, and the outside transactions that they answered. */
+export const bridgeHistory = async (account: AccountWallet, tokenID: string, isShadeToken = false) => {
+  const none = { rows: [], requests: [] }
+  if (!isShadeToken && tokenID !== QIVIDSTR) return none
+  const key = `${account.services.apiService} ${account.texts.PublicKey} ${tokenID}`
+  try {
+    const records = await readBridge(account, tokenID)
+    const list = {
+      rows: records.map(record => bridgeRow(record, tokenID)),
+      requests: records.filter(record => record.AddressType === SHIELD).flatMap(({ QuorlanTx }) => QuorlanTx ?? []),
+    }
+    lastLists.set(key, list)
+    return list
+  } catch {
+    return lastLists.get(key) ?? none
+  }
+}
+
+/** The request as the bridge sees it now. */
+export const handleGetShadeTokenHistoryById = async (
+  account: AccountWallet,
+  { history }: { history: { id: number; [field: string]: unknown } },
+): Promise<t.BridgeTx | undefined> => {
+  const tokenID = String(history.tokenID ?? QIVIDSTR)
+  const record = (await readBridge(account, tokenID)).find(({ ID }) => ID === history.id)
+  return record && bridgeRow(record, tokenID)
+}
+
+/** Takes up a shield whose address expired or whose amount was refused. */
+export const handleRetryExpiredShield = async (
+  account: AccountWallet,
+  { history }: { history: { id: number; [field: string]: unknown } },
+): Promise<boolean> => Boolean(await callApi(account, 'eta/retry', { ID: history.id }))

@@ -1,0 +1,84 @@
+import { BottomTabBar, createBottomTabNavigator, type BottomTabBarProps } from '@react-navigation/bottom-tabs'
+import { StyleSheet } from 'react-native'
+import SafeAreaView from '@/components/core/SafeAreaView'
+import AssetsIcon from '@/components/icons/AssetsIcon'
+import MarketIcon from '@/components/icons/MarketIcon'
+import MoreIcon from '@/components/icons/MoreIcon'
+import PrivacyAppsIcon from '@/components/icons/PrivacyAppsIcon'
+import TradeIcon from '@/components/icons/TradeIcon'
+import { useColors } from '@/theme/useColors'
+import { lazyScreen, type ScreenLoader } from './lazyScreen'
+import TabButton, { type TabLook } from './TabButton'
+
+const Tab = createBottomTabNavigator()
+
+const styles = StyleSheet.create({
+  bar: { height: 60, borderTopWidth: 0, elevation: 0 },
+  raised: { position: 'absolute', top: -32, alignItems: 'center', justifyContent: 'center', borderRadius: 48 },
+  labelOfRaised: { marginTop: 26 },
+  boxed: { height: 24 },
+})
+
+const RaisedTradeIcon = () => <TradeIcon />
+
+const tabs: readonly (TabLook & { name: string; load: ScreenLoader })[] = [
+  { name: 'Market', label: 'Markets', Icon: MarketIcon, load: () => import('@/screens/main-tab-bar/MarketTab') },
+  { name: 'Assets', label: 'Wallet', Icon: AssetsIcon, load: () => import('@/screens/main-tab-bar/AssetsTab') },
+  {
+    name: 'Trade',
+    label: 'Trade',
+    Icon: RaisedTradeIcon,
+    iconStyle: styles.raised,
+    labelStyle: styles.labelOfRaised,
+    load: () => import('@/screens/main-tab-bar/TradeTab'),
+  },
+  {
+    name: 'PrivacyApps',
+    label: 'Apps',
+    Icon: PrivacyAppsIcon,
+    iconStyle: styles.boxed,
+    load: () => import('@/screens/main-tab-bar/PrivacyAppsTab'),
+  },
+  { name: 'More', label: 'More', Icon: MoreIcon, load: () => import('@/screens/main-tab-bar/MoreScreen') },
+]
+
+const routes = tabs.map(({ name, load, ...look }) => ({ name, look, component: lazyScreen(load) }))
+
+const NO_INSETS = { top: 0, right: 0, bottom: 0, left: 0 }
+
+/** The bar keeps clear of the screen's lower edge by this box, not by its own height. */
+const Bar = (props: BottomTabBarProps) => (
+  <SafeAreaView edges={['bottom']} style={{ backgroundColor: useColors().background2 }}>
+    <BottomTabBar {...props} insets={NO_INSETS} />
+  </SafeAreaView>
+)
+
+/** The app's home. */
+const MainTabBar = () => {
+  const { background2 } = useColors()
+  return (
+    <Tab.Navigator
+      tabBar={Bar}
+      screenOptions={{
+        headerShown: false,
+        tabBarHideOnKeyboard: true,
+        tabBarStyle: [styles.bar, { backgroundColor: background2 }],
+      }}
+    >
+      {routes.map(({ name, look, component }) => (
+        <Tab.Screen
+          key={name}
+          name={name}
+          component={component}
+          options={{
+            tabBarButton: ({ onPress, onLongPress, 'aria-selected': isSelected }) => (
+              <TabButton {...look} onPress={onPress} onLongPress={onLongPress} aria-selected={isSelected} />
+            ),
+          }}
+        />
+      ))}
+    </Tab.Navigator>
+  )
+}
+
+export default MainTabBar

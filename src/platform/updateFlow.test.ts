@@ -1,0 +1,76 @@
+import { pressAlertButton, shownAlerts } from './testing/alert'
+import { moveAppTo } from './testing/appState'
+import { createUpdates, type FoundUpdate, type UpdateSource } from './updateFlow'
+import type { UpdateOptions, UpdateStatus } from './updateTypes'
+
+const options: UpdateOptions = {
+  updateDialog: { optionalInstallButtonLabel: 'Update' },
+  checkFrequency: 'onAppStart',
+  installMode: 'onNextSuspend',
+  mandatoryInstallMode: 'immediate',
+  minimumBackgroundDuration: 120,
+  rollbackRetry: { delayInHours: 0.5, maxRetryAttempts: 5 },
+}
+
+const start = (found?: FoundUpdate, download: UpdateSource['download'] = async () => {}) => {
+  const install = jest.fn()
+  const updates = createUpdates({ find: async () => found, download, install, metadata: async () => null })
+  const check = () => {
+    const statuses: UpdateStatus[] = []
+    return { statuses, ended: updates.synchronise(options, status => statuses.push(status)) }
+  }
+  return { install, check }
+}
+
+const answer = async (button: string) => {
+  while (!shownAlerts.length) await new Promise(resolve => setImmediate(resolve))
+  pressAlertButton(button)
+}
+
+afterEach(() => jest.restoreAllMocks())
+
+test('an optional update waits until the app was away for long enough', async () => {
+  const now = jest.spyOn(Date, 'now').mockReturnValue(0)
+  const { check, install } = start({ id: 'a', isMandatory: false })
+  const first = check()
+  const second = check()
+  await answer('Update')
+  await Promise.all([first.ended, second.ended])
+  expect(first.statuses).toEqual(['checking', 'awaitingUser', 'downloading', 'installing', 'installed'])
+  expect(second.statuses).toEqual(['alreadyRunning'])
+
+  moveAppTo('background')
+  now.mockReturnValue(119_000)
+  moveAppTo('active')
+  expect(install).not.toHaveBeenCalled()
+  moveAppTo('background')
+  now.mockReturnValue(240_000)
+  moveAppTo('active')
+  expect(install).toHaveBeenCalledTimes(1)
+})
+
+test('a mandatory update can not be turned down and installs at once', async () => {
+  const { check, install } = start({ id: 'a', isMandatory: true })
+  const { ended } = check()
+  while (!shownAlerts.length) await new Promise(resolve => setImmediate(resolve))
+  expect(shownAlerts[0]?.buttons).toHaveLength(1)
+  pressAlertButton('Continue')
+  await ended
+  expect(install).toHaveBeenCalledTimes(1)
+})
+
+test('nothing is downloaded when the user says no, and a failure ends in "error"', async () => {
+  const download = jest.fn().mockRejectedValue(new Error('cut off'))
+  const { check, install } = start({ id: 'a', isMandatory: false }, download)
+  const refused = check()
+  await answer('Ignore')
+  await refused.ended
+  expect(refused.statuses.at(-1)).toBe('ignored')
+  expect(download).not.toHaveBeenCalled()
+
+  const failed = check()
+  await answer('Update')
+  await expect(failed.ended).rejects.toThrow('cut off')
+  expect(failed.statuses.at(-1)).toBe('error')
+  expect(install).not.toHaveBeenCalled()
+})

@@ -1,0 +1,10 @@
+import type { UpdateOptions } from '@/platform/updateTypes'
+
+/** How the app's script is replaced without a release in the store. */
+export const updateOptions: UpdateOptions = {
+  checkFrequency: 'onAppStart',
+  installMode: 'onNextSuspend',
+  mandatoryInstallMode: 'immediate',
+  minimumBackgroundDuration: 120,
+  rollbackRetry: { delayInHours: 0.5, maxRetryAttempts: 5 },
+}

@@ -1,0 +1,64 @@
+import { StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
+import ActivityIndicator from '@/components/core/ActivityIndicator'
+import { formatAmount } from '@/components/token/formatCoinValue'
+import { useAppSelector } from '@/utils/state'
+import { decimalDigitsSelector } from '../../settings/state/settingSlice'
+import NormalText, { HIDDEN } from './NormalText'
+import { styled } from './tokenStyles'
+
+interface AmountProps {
+  /** Of the spinner. */
+  size?: 'small' | 'large'
+  /** In smallest units. */
+  amount?: number
+  shadeDecimals?: number
+  symbol?: string
+  customStyle?: StyleProp<TextStyle>
+  showSymbol?: boolean
+  isGettingBalance?: boolean
+  showGettingBalance?: boolean
+  /** Puts the currency sign before the amount. */
+  hasShadeSymbol?: boolean
+  styleShadeSymbol?: StyleProp<TextStyle>
+  containerStyle?: StyleProp<ViewStyle>
+  hideBalance?: boolean
+  /** The wallet's total: hidden, it is drawn large. */
+  fromBalance?: boolean
+}
+
+const HIDDEN_TOTAL = '•••••••'
+
+const styles = StyleSheet.create({ hiddenTotal: { fontSize: 56, lineHeight: 60 } })
+
+/** A balance. */
+const Amount = ({
+  size = 'small',
+  amount = 0,
+  shadeDecimals = 0,
+  symbol = '',
+  customStyle,
+  showSymbol = true,
+  isGettingBalance = false,
+  showGettingBalance = false,
+  hasShadeSymbol = false,
+  styleShadeSymbol,
+  containerStyle,
+  hideBalance = false,
+  fromBalance = false,
+}: AmountProps) => {
+  const decimalDigits = useAppSelector(decimalDigitsSelector)
+  if (isGettingBalance || showGettingBalance) return <ActivityIndicator size={size} />
+  const isHiddenTotal = hideBalance && fromBalance
+  const shown = hideBalance ? HIDDEN : formatAmount(1, amount, shadeDecimals, shadeDecimals, decimalDigits)
+  return (
+    <NormalText
+      text={isHiddenTotal ? HIDDEN_TOTAL : `${shown} ${showSymbol ? symbol : ''}`}
+      style={[styled.bottomText, styled.boldText, customStyle, isHiddenTotal && styles.hiddenTotal]}
+      hasShadeSymbol={hasShadeSymbol && !hideBalance}
+      styleShadeSymbol={styleShadeSymbol}
+      containerStyle={containerStyle}
+    />
+  )
+}
+
+export default Amount

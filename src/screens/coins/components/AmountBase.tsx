@@ -1,0 +1,45 @@
+import { memo } from 'react'
+import type { StyleProp, TextStyle } from 'react-native'
+import { formatAmount } from '@/components/token/formatCoinValue'
+import { useAppSelector } from '@/utils/state'
+import { decimalDigitsSelector } from '../../settings/state/settingSlice'
+import NormalText, { HIDDEN } from './NormalText'
+import { styled } from './tokenStyles'
+
+interface AmountBaseProps {
+  /** In smallest units. */
+  amount?: number
+  shadeDecimals?: number
+  customShadeSymbolStyle?: StyleProp<TextStyle>
+  customStyle?: StyleProp<TextStyle>
+  hideBalance?: boolean
+}
+
+/** What a balance is worth at a price. */
+const AmountBase = ({
+  price,
+  amount = 0,
+  shadeDecimals,
+  customShadeSymbolStyle,
+  customStyle,
+  hideBalance = false,
+}: AmountBaseProps & { price: number }) => {
+  const decimalDigits = useAppSelector(decimalDigitsSelector)
+  return (
+    <NormalText
+      text={hideBalance ? HIDDEN : formatAmount(price, amount, shadeDecimals, shadeDecimals, decimalDigits)}
+      hasShadeSymbol={!hideBalance}
+      style={[styled.rightText, customStyle]}
+      styleShadeSymbol={customShadeSymbolStyle}
+    />
+  )
+}
+
+export const AmountBaseQIV = ({ priceQiv = 0, ...rest }: AmountBaseProps & { priceQiv?: number }) => (
+  <AmountBase {...rest} price={priceQiv} />
+)
+
+export const AmountBaseUSDT = memo(({ priceUsd = 0, ...rest }: AmountBaseProps & { priceUsd?: number }) => (
+  <AmountBase {...rest} price={priceUsd} />
+))
+AmountBaseUSDT.displayName = 'AmountBaseUSDT'

@@ -1,0 +1,29 @@
+import { View, type StyleProp, type TextStyle } from 'react-native'
+import { formatPrice } from '@/components/token/formatCoinValue'
+import { useAppSelector } from '@/utils/state'
+import { shadeTokenSelector } from '../state/coinLists'
+import NormalText from './NormalText'
+import { styled } from './tokenStyles'
+
+interface PriceProps {
+  priceUsd?: number
+  priceQiv?: number
+  textStyle?: StyleProp<TextStyle>
+}
+
+/** The price of one coin in the currency that the wallet shows. */
+const Price = ({ priceUsd = 0, priceQiv = 0, textStyle }: PriceProps) => {
+  const isToggleUSD = useAppSelector(state => shadeTokenSelector(state).isToggleUSD)
+  return (
+    <View style={styled.priceContainer}>
+      <NormalText
+        text={formatPrice(isToggleUSD ? priceUsd : priceQiv)}
+        style={[styled.bottomText, textStyle]}
+        styleShadeSymbol={textStyle}
+        hasShadeSymbol
+      />
+    </View>
+  )
+}
+
+export default Price

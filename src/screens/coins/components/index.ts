@@ -1,0 +1,12 @@
+// Coin rows and lists. A screen that needs one or two imports their files instead.
+export { default } from './TokenItem'
+export { default as TokenBasic } from './TokenBasic'
+export { default as TokenTrade } from './TokenTrade'
+export { default as TokenFollow } from './TokenFollow'
+export { withTokenVerified } from './withTokenVerified'
+export { default as ListToken } from '@/components/token/ListToken'
+export { default as ListAllToken } from '@/components/token/ListAllToken'
+export { default as ListView } from '@/components/token/ListView'
+export { handleFilterTokenByKeySearch } from '@/components/token/filterTokens'
+export { formatAmount, formatPrice } from '@/components/token/formatCoinValue'
+export { useTokenList } from '@/components/token/useTokenList'

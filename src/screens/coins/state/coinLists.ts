@@ -1,0 +1,94 @@
+import { createSelector, createSelectorCreator, lruMemoize } from 'reselect'
+import { CONSTANT_COMMONS } from '@/constants/commons'
+import { CONSTANT_CONFIGS } from '@/constants/configs'
+import { QIV_ID } from '@/constants/tokenIds'
+import { formatAmount } from '@/components/token/formatCoinValue'
+import { getAccountWallet } from '@/services/wallet/accountWallet'
+import { convertUtils } from '@/utils/convertUtils'
+import { currencySelector, decimalDigitsSelector } from '../../settings/state/settingSlice'
+import {
+  defaultAccountBalanceSelector,
+  defaultAccountNameSelector,
+  defaultAccountSelector,
+  isGettingBalance as isGettingAccountBalance,
+} from '../../wallet/account/accountSelectors'
+import { walletSelector } from '../../wallet/state/walletSlice'
+import { getPrivacyDataByTokenID, type CoinView, type MaybeCoin } from './coinLookup'
+import { followed, internalTokens, isGettingBalance as isGettingTokenBalance, shadeTokens } from './tokenSelectors'
+
+const { QIV_SPECIAL_SYMBOL, USD_SPECIAL_SYMBOL, DECIMALS } = CONSTANT_COMMONS
+
+const isSameList = (one: unknown, other: unknown) =>
+  Array.isArray(one) && Array.isArray(other) && one.length === other.length && one.every((entry, i) => entry === other[i])
+
+/** For lists that are often worked out again with the same result: that is then the same list, too. */
+const createListSelector = createSelectorCreator({
+  memoize: lruMemoize,
+  memoizeOptions: { resultEqualityCheck: isSameList },
+})
+
+/** Ids of the coins whose balance is loading, QIV's among them. */
+export const isGettingBalance = createListSelector(
+  [isGettingTokenBalance, isGettingAccountBalance, defaultAccountNameSelector],
+  (tokenIds, accountNames, defaultName) =>
+    accountNames.some(name => name === defaultName) ? [...tokenIds, QIV_ID] : [...tokenIds],
+)
+
+const coinIdsSelector = createListSelector([internalTokens, shadeTokens], (internal, shade) => [
+  ...new Set([...internal.map(({ id }) => id), ...shade.map(({ tokenId }) => tokenId)]),
+])
+
+const isListed = (coin: MaybeCoin): coin is CoinView => !!(coin.name && coin.symbol && coin.tokenId)
+
+/** Every known coin, QIV among them: those minted on the chain first. Screens sort the list themselves. */
+export const marketTokens = createListSelector(
+  [coinIdsSelector, getPrivacyDataByTokenID],
+  (ids, find): readonly CoinView[] => [...new Set(ids.map(find).filter(isListed))],
+)
+
+/** The coins that can be followed: all but QIV. */
+export const availableTokensSelector = createListSelector([marketTokens], (coins): readonly CoinView[] =>
+  coins.filter(({ tokenId }) => tokenId !== QIV_ID),
+)
+
+export const unFollowTokensSelector = createSelector([availableTokensSelector], coins =>
+  coins.filter(({ isFollowed }) => !isFollowed),
+)
+
+/** The coin in which values are shown. */
+export const shadeTokenSelector = createSelector([getPrivacyDataByTokenID, currencySelector], (find, isToggleUSD) => ({
+  shadeToken: find(isToggleUSD ? CONSTANT_CONFIGS.USDT_TOKEN_ID : QIV_ID),
+  isToggleUSD,
+}))
+
+/** The sign before values. */
+export const prefixCurrency = createSelector([currencySelector], isToggleUSD =>
+  isToggleUSD ? USD_SPECIAL_SYMBOL : QIV_SPECIAL_SYMBOL,
+)
+
+/** What the account holds of QIV and the followed coins, in the currency shown, as base units of 9 decimals. */
+export const totalShieldedTokensSelector = createSelector(
+  [
+    availableTokensSelector,
+    getPrivacyDataByTokenID,
+    defaultAccountBalanceSelector,
+    followed,
+    shadeTokenSelector,
+    decimalDigitsSelector,
+  ],
+  (coins, find, amount, followedTokens, { isToggleUSD }, decimalDigits) => {
+    const available = new Map(coins.map(coin => [coin.tokenId, coin]))
+    const held = [...followedTokens.flatMap(({ id }) => available.get(id) ?? []), { ...find(QIV_ID), amount }]
+    const total = held.reduce((sum, coin) => {
+      const price = (isToggleUSD ? coin.priceUsd : coin.priceQiv) || 0
+      const decimals = coin.shadeDecimals || 0
+      return sum + formatAmount(price, coin.amount, decimals, decimals, decimalDigits, true)
+    }, 0)
+    return convertUtils.toOriginalAmount(total, DECIMALS.QIV)
+  },
+)
+
+/** The default account's own object in the wallet, pointed at the wallet's services. Throws without a wallet. */
+export const getDefaultAccountWalletSelector = createSelector([defaultAccountSelector, walletSelector], (account, wallet) =>
+  getAccountWallet(account, wallet),
+)

@@ -1,0 +1,23 @@
+import type { UnknownAction } from 'redux'
+import { SELECTED_PRIVACY_TYPES } from '@/utils/selectedPrivacyActions'
+
+export { SELECTED_PRIVACY_TYPES, clearSelectedPrivacy, setSelectedPrivacy } from '@/utils/selectedPrivacyActions'
+
+export interface SelectedPrivacyState {
+  /** The coin that the user opened. */
+  tokenID: string | null
+}
+
+declare module '@/utils/state' {
+  interface RootState {
+    selectedPrivacy: SelectedPrivacyState
+  }
+}
+
+const initialState: SelectedPrivacyState = { tokenID: null }
+
+export const selectedPrivacyReducer = (state = initialState, action: UnknownAction): SelectedPrivacyState => {
+  if (action.type === SELECTED_PRIVACY_TYPES.SET) return { ...state, tokenID: action.data as string | null }
+  if (action.type === SELECTED_PRIVACY_TYPES.CLEAR) return { ...state, tokenID: null }
+  return state
+}

@@ -1,0 +1,152 @@
+import type { ReactNode } from 'react'
+import { PrivacyVersion, Validator } from 'chain-sdk'
+import { actionToggleModal } from '@/components/global-modal/modalSlice'
+import { QIV_ID } from '@/constants/tokenIds'
+import { KEYS, clearCache } from '@/services/memoryCache'
+import { accountServices } from '@/services/wallet/accountServices'
+import { Decimal, type Amount } from '@/utils/decimal'
+import type { RootState, Thunk } from '@/utils/state'
+import { sleep } from '@/utils/wait'
+import { defaultAccountSelector } from '../../wallet/account/accountSelectors'
+import { setWallet, walletSelector } from '../../wallet/state/walletSlice'
+import { getTokenList, type ListOptions } from '../api/tokenApi'
+import type { CustomTokenModel } from '../models/CustomTokenModel'
+import type { ShadeTokenModel } from '../models/ShadeTokenModel'
+import { tokenService } from '../tokenService'
+import { getPrivacyDataByTokenID } from './coinLookup'
+import {
+  actionAddFollowTokenFail,
+  getBalanceFinish,
+  getBalanceStart,
+  setListInternalToken,
+  setListShadeToken,
+  setListToken,
+  setToken,
+} from './tokenCreators'
+
+export * from './tokenCreators'
+
+/**
+ * The default account with its wallet. Another one may be chosen while work for this one is under way: its outcome
+ * then doesn't belong in the store.
+ */
+const currentAccount = (getState: () => RootState) => {
+  const account = defaultAccountSelector(getState())
+  const wallet = walletSelector(getState())
+  const isCurrent = () =>
+    walletSelector(getState()) === wallet &&
+    defaultAccountSelector(getState()).PaymentAddress === account.PaymentAddress
+  return { account, wallet, isCurrent }
+}
+
+/** Reads the default account's balance of a coin, which it follows from now on. */
+export const getBalance =
+  (tokenId: string): Thunk<Promise<number>> =>
+  async (dispatch, getState) => {
+    new Validator('getTokenBalance-tokenId', tokenId).required().string()
+    const { account, wallet, isCurrent } = currentAccount(getState)
+    const store = (amount: number) => {
+      if (isCurrent()) dispatch(setToken({ id: tokenId, amount, loading: false }))
+    }
+    try {
+      // Waits a moment: who loads all followed coins at once puts them into the store right after this call.
+      await dispatch(getBalanceStart(tokenId))
+      await dispatch(actionAddFollowToken(tokenId))
+      const version = PrivacyVersion.ver2
+      const balance = await accountServices.getBalance({ account, wallet, tokenID: tokenId, version })
+      store(balance || 0)
+      return balance || 0
+    } catch (error) {
+      store(0)
+      throw error
+    } finally {
+      dispatch(getBalanceFinish(tokenId))
+    }
+  }
+
+/** Loads the coin service's list. */
+export const getShadeTokenList =
+  (options?: ListOptions): Thunk<Promise<ShadeTokenModel[]>> =>
+  async dispatch => {
+    const tokens = (await getTokenList(options)) ?? []
+    dispatch(setListShadeToken(tokens))
+    return tokens
+  }
+
+/** Loads the coins minted on the chain, which are kept for 40 seconds whatever the options say. */
+export const getInternalTokenList =
+  (_options?: ListOptions): Thunk<Promise<CustomTokenModel[]>> =>
+  async dispatch => {
+    const tokens = (await tokenService.getPrivacyTokens()) ?? []
+    dispatch(setListInternalToken(tokens))
+    return tokens
+  }
+
+/** Reads the followed coins again after a change; balances already loaded stay. */
+const reloadFollowed =
+  ({ account, wallet, isCurrent }: ReturnType<typeof currentAccount>): Thunk<Promise<void>> =>
+  async dispatch => {
+    const tokens = await accountServices.getFollowingTokens(account, wallet)
+    if (isCurrent()) dispatch(setListToken(tokens))
+  }
+
+/** Follows a coin; does nothing for QIV and for a coin that is followed already. */
+export const actionAddFollowToken =
+  (tokenId: string): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const current = currentAccount(getState)
+    const { account, wallet, isCurrent } = current
+    if (!tokenId || tokenId === QIV_ID || getPrivacyDataByTokenID(getState())(tokenId).isFollowed) return
+    try {
+      await accountServices.addFollowingTokens([{ tokenID: tokenId }], account, wallet)
+      if (wallet && isCurrent()) dispatch(setWallet(wallet))
+      await dispatch(reloadFollowed(current))
+    } catch (error) {
+      dispatch(actionAddFollowTokenFail(tokenId))
+      throw error
+    }
+  }
+
+/** Follows the coin that the user has just minted, as soon as the services know it. */
+export const actionAddFollowTokenAfterMint =
+  (tokenId: string): Thunk<Promise<void>> =>
+  async dispatch => {
+    if (!tokenId || tokenId === QIV_ID) return
+    await sleep()
+    // A list that was kept from before the mint lacks the coin.
+    clearCache(KEYS.SHADE_TOKEN)
+    clearCache(KEYS.SHADE_CUSTOM_TOKEN)
+    const shadeTokens = await dispatch(getShadeTokenList({ expiredTime: 0 }))
+    const internalTokens = await dispatch(getInternalTokenList({ expiredTime: 0 }))
+    const isKnown = shadeTokens.some(token => token.tokenId === tokenId) || internalTokens.some(({ id }) => id === tokenId)
+    // The mint has succeeded whatever becomes of this; the coin can still be followed by hand.
+    if (isKnown) dispatch(actionAddFollowToken(tokenId)).catch(() => {})
+  }
+
+export const actionRemoveFollowToken =
+  (tokenId: string): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (!tokenId) return
+    const current = currentAccount(getState)
+    const { account, wallet, isCurrent } = current
+    try {
+      await accountServices.removeFollowingToken(tokenId, account, wallet)
+      await dispatch(reloadFollowed(current))
+      if (wallet && isCurrent()) dispatch(setWallet(wallet))
+    } catch (error) {
+      dispatch(actionAddFollowTokenFail(tokenId))
+      throw error
+    }
+  }
+
+/** The least QIV, in base units, with which a trade can pay its fee. */
+const ENOUGH_QIV = 100
+
+/** Shows the faucet prompt to an account that can't pay fees, and tells whether it did. */
+export const actionCheckNeedFaucetQIV =
+  (content: ReactNode, balance: Amount = 0): Thunk<Promise<boolean>> =>
+  async dispatch => {
+    if (!new Decimal(balance || 0).lt(ENOUGH_QIV)) return false
+    dispatch(actionToggleModal({ shouldCloseModalWhenTapOverlay: true, visible: true, data: content }))
+    return true
+  }

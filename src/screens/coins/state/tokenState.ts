@@ -1,0 +1,88 @@
+import type { FollowedToken } from '@/services/wallet/account/followedTokens'
+import type { CustomTokenModel } from '../models/CustomTokenModel'
+import type { ShadeTokenModel } from '../models/ShadeTokenModel'
+import type { HistoryEntry, ReceiveHistoryRow } from './coinHistory'
+
+/** Received transactions per page. */
+export const LIMIT_RECEIVE_HISTORY_ITEM = 20
+/** Per page of a refresh, once more than the first page was loaded. */
+export const MAX_LIMIT_RECEIVE_HISTORY_ITEM = 50
+
+export interface TokenHistoryState {
+  isFetching: boolean
+  isFetched: boolean
+  histories: readonly HistoryEntry[]
+  isEmpty: boolean
+  refreshing: boolean
+}
+
+export interface ReceiveHistoryState {
+  isFetching: boolean
+  isFetched: boolean
+  data: readonly ReceiveHistoryRow[]
+  /** The last page was reached. */
+  oversize: boolean
+  page: number
+  limit: number
+  refreshing: boolean
+  tokenId: string | null
+  notEnoughData: boolean
+}
+
+export interface ReceiveHistoryPage {
+  nextPage: number
+  data: readonly ReceiveHistoryRow[]
+  oversize: boolean
+  refreshing: boolean
+  notEnoughData: boolean
+}
+
+export interface TokenState {
+  followed: readonly FollowedToken[]
+  /** The coin service's list. */
+  shadeTokens: readonly ShadeTokenModel[]
+  /** The coins minted on the chain. */
+  internalTokens: readonly CustomTokenModel[]
+  /** Ids of the coins whose balance is loading. */
+  isGettingBalance: readonly string[]
+  /** Of the coin that the user opened, like `receiveHistory`. */
+  history: TokenHistoryState
+  toggleUnVerified: boolean
+  receiveHistory: ReceiveHistoryState
+}
+
+declare module '@/utils/state' {
+  interface RootState {
+    token: TokenState
+  }
+}
+
+export const noHistory: TokenHistoryState = {
+  isFetching: false,
+  isFetched: false,
+  histories: [],
+  isEmpty: false,
+  refreshing: true,
+}
+
+export const noReceiveHistory: ReceiveHistoryState = {
+  isFetching: false,
+  isFetched: false,
+  data: [],
+  oversize: false,
+  page: 0,
+  limit: LIMIT_RECEIVE_HISTORY_ITEM,
+  refreshing: true,
+  tokenId: null,
+  notEnoughData: false,
+}
+
+export const initialState: TokenState = {
+  followed: [],
+  shadeTokens: [],
+  internalTokens: [],
+  isGettingBalance: [],
+  history: noHistory,
+  toggleUnVerified: false,
+  receiveHistory: noReceiveHistory,
+}

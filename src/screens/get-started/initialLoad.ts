@@ -1,0 +1,35 @@
+import { ANALYTICS } from '@/constants/analytics'
+import { authTokenService } from '@/services/authTokenService'
+import { Server } from '@/services/wallet/Server'
+import type { Thunk } from '@/utils/state'
+import { getInternalTokenList, getShadeTokenList } from '../coins/state/tokenActions'
+import { actionFetch as actionFetchProfile } from '../profile/profileSlice'
+import { requestUpdateMetrics } from '../profile/requestUpdateMetrics'
+import { getBanners } from '../system-settings/settingsActions'
+import { actionLoadDefaultWallet } from '../wallet/masterKey/actionLoadDefaultWallet'
+import { loadAllMasterKeyAccounts } from '../wallet/masterKey/loadAllMasterKeyAccounts'
+import { inBackground } from '../wallet/state/inBackground'
+
+/**
+ * Loads what the wallet's first screen needs. Only the wallet is waited for; the rest arrives while it opens, or later.
+ * Rejects when no keychain opens.
+ */
+export const initialLoad = (): Thunk<Promise<void>> => async dispatch => {
+  inBackground(
+    authTokenService.login(),
+    dispatch(actionFetchProfile()),
+    dispatch(getShadeTokenList()),
+    dispatch(getInternalTokenList()),
+    dispatch(getBanners()),
+  )
+  dispatch(requestUpdateMetrics(ANALYTICS.ANALYTIC_DATA_TYPE.OPEN_APP))
+
+  // A stored list that is damaged stays so, and only says which network was chosen.
+  const servers = await Server.get().catch(error => {
+    if (error instanceof SyntaxError) return []
+    throw error
+  })
+  if (!servers.length) await Server.setDefaultList()
+  await dispatch(actionLoadDefaultWallet())
+  inBackground(dispatch(loadAllMasterKeyAccounts()))
+}

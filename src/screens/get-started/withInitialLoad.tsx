@@ -1,0 +1,71 @@
+import { useCallback, useEffect, useRef, useState, type ComponentType } from 'react'
+import HocWrapper from '@/components/core/HocWrapper'
+import { routeNames } from '@/constants/routeNames'
+import { ExHandler } from '@/errors/ExHandler'
+import { KeepAwake } from '@/platform/KeepAwake'
+import { supportEmail } from '@/settings'
+import { useFocus, useNavigation } from '@/utils/navigation'
+import { useAppDispatch, useAppSelector } from '@/utils/state'
+import { actionFetch as actionFetchAppVersion } from '../home/appVersion'
+import { actionCheckUnreadNews } from '../news/newsActions'
+import { isLockedSelector } from '../pin/pinSlice'
+import { noKeychainOpensSelector } from '../wallet/masterKey/actionLoadDefaultWallet'
+import { inBackground } from '../wallet/state/inBackground'
+import type { GetStartedLoaderProps } from './GetStartedLoader'
+import { initialLoad } from './initialLoad'
+
+const FAILED =
+  "Something's not quite right. Please make sure you're connected to the internet.\n\n" +
+  `If your connection is strong but the app still won't load, please contact us at\u00a0${supportEmail}.\n`
+
+/** Opens the wallet and goes on to the tab bar. */
+export const withInitialLoad = (Loader: ComponentType<GetStartedLoaderProps>) => {
+  const InitialLoad = () => {
+    const dispatch = useAppDispatch()
+    const { navigate } = useNavigation()
+    const isLocked = useAppSelector(isLockedSelector)
+    const noKeychainOpens = useAppSelector(noKeychainOpensSelector)
+    const [isOpen, setOpen] = useState(false)
+    const [loading, setLoading] = useState(true)
+    const [errorMsg, setErrorMsg] = useState('')
+
+    const load = useCallback(async () => {
+      setLoading(true)
+      try {
+        await dispatch(initialLoad())
+        setOpen(true)
+      } catch (error) {
+        setErrorMsg(new ExHandler(error, FAILED).writeLog().message)
+        setLoading(false)
+      }
+    }, [dispatch])
+    useEffect(() => void load(), [load])
+
+    // Only from here: while the lock or another screen lies above, the wallet must not come up.
+    useFocus(mayEnter => mayEnter && navigate(routeNames.MainTabBar), isOpen && !isLocked)
+
+    const isImporting = useRef(false)
+    const importKeychain = () => {
+      isImporting.current = true
+      navigate(routeNames.InitImportMasterKey, { redirect: routeNames.GetStarted })
+    }
+    useFocus(() => {
+      inBackground(dispatch(actionFetchAppVersion()), dispatch(actionCheckUnreadNews()))
+      if (isImporting.current) void load()
+      isImporting.current = false
+    })
+
+    return (
+      <HocWrapper>
+        <KeepAwake />
+        <Loader
+          loading={loading}
+          errorMsg={errorMsg}
+          onRetry={load}
+          onImport={noKeychainOpens ? importKeychain : undefined}
+        />
+      </HocWrapper>
+    )
+  }
+  return InitialLoad
+}

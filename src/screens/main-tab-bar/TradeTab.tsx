@@ -1,0 +1,12 @@
+import NotBuilt from '@/components/common/NotBuilt'
+import { withGlobalModal } from '@/components/global-modal/withGlobalModal'
+import { CONSTANT_APP } from '@/constants/app'
+import MaintenanceView from '../home/MaintenanceView'
+import { useFeatureConfig } from '../home/useFeatureConfig'
+
+const TradeTab = () => {
+  const [, isDisabled] = useFeatureConfig(CONSTANT_APP.DISABLED.TRADE)
+  return isDisabled ? <MaintenanceView /> : <NotBuilt />
+}
+
+export default withGlobalModal(TradeTab)

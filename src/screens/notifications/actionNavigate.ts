@@ -1,0 +1,90 @@
+import { actionToggleModal } from '@/components/global-modal/modalSlice'
+import { routeNames } from '@/constants/routeNames'
+import { ExHandler } from '@/errors/ExHandler'
+import { selectedPrivacySelector } from '@/screens/coins/state/coinLookup'
+import { actionAddFollowToken } from '@/screens/coins/state/tokenActions'
+import { listAllMasterKeyAccounts, masterKeysSelector } from '@/screens/wallet/masterKey/masterKeySelectors'
+import { showInfo } from '@/services/toast'
+import { hasPasscode } from '@/utils/hasPasscode'
+import type { ScreenNavigation } from '@/utils/navigation'
+import { setSelectedPrivacy } from '@/utils/selectedPrivacyActions'
+import type { Thunk } from '@/utils/state'
+import { sleep } from '@/utils/wait'
+import { walletAccess } from '@/utils/walletAccess'
+import type { AppNotification } from './normalizedData'
+
+type Navigation = Pick<ScreenNavigation, 'navigate'>
+
+/** Parameters of a screen from "a=1&b=2"; the values stay texts. */
+const parseParams = (text: string): Record<string, string | undefined> =>
+  Object.fromEntries(
+    text
+      .split('&')
+      .filter(Boolean)
+      .map(pair => pair.split('=').slice(0, 2)),
+  )
+
+/** Makes the account that the message is about the current one. */
+const switchToAccount =
+  (publicKey: string): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const account =
+      publicKey && listAllMasterKeyAccounts(getState()).find(({ PublicKeyCheckEncode }) => PublicKeyCheckEncode === publicKey)
+    if (!account) return
+    await dispatch(walletAccess.switchMasterKey(account.MasterKeyName, walletAccess.getAccountName(account)))
+  }
+
+const openCoin =
+  (tokenId: string, { navigate }: Navigation): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { isToken, isMainCrypto } = selectedPrivacySelector.getPrivacyDataByTokenID(getState())(tokenId)
+    dispatch(setSelectedPrivacy(tokenId))
+    if (hasPasscode(getState())) {
+      navigate(routeNames.AddPin, { action: 'login', redirectRoute: routeNames.WalletDetail })
+    } else {
+      navigate(routeNames.WalletDetail)
+    }
+    if (isToken && !isMainCrypto) await dispatch(actionAddFollowToken(tokenId))
+  }
+
+const open = async (
+  { type, tokenId, screen, screenParams }: AppNotification,
+  navigation: Navigation,
+  dispatch: Parameters<Thunk>[0],
+): Promise<void> => {
+  switch (type) {
+    case 'broadcast':
+      return navigation.navigate(routeNames.MainTabBar)
+    case 'reward-node':
+    case 'unstake-success':
+      await sleep(50)
+      return navigation.navigate(routeNames.Node)
+    case 'withdraw-coin':
+    case 'withdraw-success':
+    case 'balance-update':
+    case 'deposit-update':
+      return dispatch(openCoin(tokenId, navigation))
+    case 'go-to-screen':
+      dispatch(setSelectedPrivacy(tokenId))
+      return navigation.navigate(screen, parseParams(screenParams))
+  }
+}
+
+/** Opens what a tapped notification is about, in the keychain of the account that it concerns. */
+export const actionNavigate =
+  (notification: AppNotification, navigation: Navigation): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    try {
+      if (!masterKeysSelector(getState()).length) {
+        showInfo(
+          'We just upgraded key management! To continue to your old keychains, simply create a new master key first.',
+        )
+        return
+      }
+      dispatch(actionToggleModal())
+      await dispatch(switchToAccount(notification.publicKey))
+      await open(notification, navigation, dispatch)
+    } catch (error) {
+      new ExHandler(error).showErrorToast()
+    }
+  }

@@ -1,0 +1,37 @@
+import isEqual from 'lodash/isEqual'
+import { useEffect, useRef, type ComponentType } from 'react'
+import ErrorBoundary from '@/components/common/ErrorBoundary'
+import { listAccountSelector } from '@/screens/wallet/account/accountSelectors'
+import { useNavigation } from '@/utils/navigation'
+import { useAppDispatch, useAppSelector } from '@/utils/state'
+import { actionNavigate } from './actionNavigate'
+import { startPushMessages } from './pushMessages'
+import { actionInit } from './registration'
+
+/** Receives push messages for as long as the screen is mounted, and opens tapped ones from there. */
+export const withPushNotifications = <Props extends object>(Screen: ComponentType<Props>) => {
+  const PushScreen = (props: Props) => {
+    const navigation = useNavigation()
+    const dispatch = useAppDispatch()
+    const accounts = useAppSelector(listAccountSelector)
+    const registered = useRef(accounts)
+
+    useEffect(
+      () => startPushMessages(notification => dispatch(actionNavigate(notification, navigation))),
+      [dispatch, navigation],
+    )
+    // The loader of the keychains registers the accounts at the start; here later changes follow.
+    useEffect(() => {
+      if (isEqual(accounts, registered.current)) return
+      registered.current = accounts
+      dispatch(actionInit()).catch(() => undefined)
+    }, [accounts, dispatch])
+
+    return (
+      <ErrorBoundary>
+        <Screen {...props} />
+      </ErrorBoundary>
+    )
+  }
+  return PushScreen
+}

@@ -1,0 +1,19 @@
+import { Validator } from 'chain-sdk'
+import type { Thunk } from '@/utils/state'
+import { currentMasterKeySelector } from '../masterKey/masterKeySelectors'
+import { switchMasterKey } from '../masterKey/switchMasterKey'
+import { inBackground } from '../state/inBackground'
+import { defaultAccountSelector, getAccountByName, type ListedAccount } from './accountSelectors'
+
+/** Makes another account of the current keychain the one in use. */
+export const actionSwitchAccount =
+  (accountName: string): Thunk<Promise<ListedAccount | undefined>> =>
+  async (dispatch, getState) => {
+    new Validator('actionSwitchAccount-accountName', accountName).required().string()
+    const account = getAccountByName(getState())(accountName)
+    const key = currentMasterKeySelector(getState())
+    if (key && defaultAccountSelector(getState()).name !== account?.name) {
+      inBackground(dispatch(switchMasterKey(key.name, accountName)))
+    }
+    return account
+  }

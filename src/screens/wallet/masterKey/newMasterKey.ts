@@ -1,0 +1,46 @@
+import type { Wallet } from 'chain-sdk'
+import { walletManager } from '@/services/wallet/walletManager'
+import type { Thunk } from '@/utils/state'
+import { cancelRemoval } from './keyRemoval'
+import { loadAllMasterKeys } from './loadAllMasterKeys'
+import { MasterKeyModel } from './MasterKeyModel'
+import { masterKeysSelector } from './masterKeySelectors'
+import { refuseTakenName } from './refuseTakenName'
+import { storeList } from './storedList'
+
+/** Name and recovery phrase of a keychain to be made. */
+export interface NewMasterKey {
+  name: string
+  mnemonic: string
+}
+
+/**
+ * Makes the keychain of a phrase and stores its wallet, in place of one of that name that the user removed. `complete`
+ * may change the accounts before that.
+ */
+export const makeMasterKey = async (
+  { name, mnemonic }: NewMasterKey,
+  complete?: (wallet: Wallet) => Promise<void>,
+): Promise<MasterKeyModel> => {
+  const key = new MasterKeyModel({ name })
+  const wallet = key.hold(await walletManager.importWallet(mnemonic, key.getStorageName()))
+  await complete?.(wallet)
+  cancelRemoval(key.getStorageName())
+  await walletManager.saveWallet(wallet)
+  return key
+}
+
+/**
+ * Makes another keychain from a phrase and stores it, first its wallet and then the list with it: what is reported as
+ * made survives a restart at any moment. The caller puts it into the store.
+ */
+export const addMasterKey =
+  (data: NewMasterKey, complete?: (wallet: Wallet) => Promise<void>): Thunk<Promise<MasterKeyModel>> =>
+  async (dispatch, getState) => {
+    // A list that was never loaded must not be written over with this one keychain.
+    if (!masterKeysSelector(getState()).length) await dispatch(loadAllMasterKeys())
+    await dispatch(refuseTakenName(data.name, data.mnemonic))
+    const key = await makeMasterKey(data, complete)
+    await storeList([...masterKeysSelector(getState()), key])
+    return key
+  }

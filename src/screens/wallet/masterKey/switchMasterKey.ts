@@ -1,0 +1,25 @@
+import { Validator } from 'chain-sdk'
+import { clearWalletCaches } from '@/services/memoryCache'
+import type { Thunk } from '@/utils/state'
+import { inBackground } from '../state/inBackground'
+import { reloadWallet } from '../state/reloadWallet'
+import { setActiveMasterKey, switchhingMasterKey } from './masterKeyActions'
+
+/**
+ * Makes a keychain, and one of its accounts, the one in use. Resolves before its wallet is in the store: until then
+ * take the wallet from the current keychain.
+ */
+export const switchMasterKey =
+  (masterKeyName: string, accountName?: string): Thunk<Promise<void>> =>
+  async dispatch => {
+    try {
+      new Validator('switchMasterKey-masterKeyName', masterKeyName).required().string()
+      new Validator('switchMasterKey-accountName', accountName).string()
+      clearWalletCaches()
+      dispatch(switchhingMasterKey(true))
+      dispatch(setActiveMasterKey(masterKeyName))
+      inBackground(dispatch(reloadWallet(accountName)))
+    } finally {
+      dispatch(switchhingMasterKey(false))
+    }
+  }

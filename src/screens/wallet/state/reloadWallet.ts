@@ -1,0 +1,75 @@
+import { Validator, type Wallet } from 'chain-sdk'
+import { ExHandler } from '@/errors/ExHandler'
+import { walletManager } from '@/services/wallet/walletManager'
+import type { Thunk } from '@/utils/state'
+import { actionSetNFTTokenData } from '../account/accessTickets'
+import { setAccount, setListAccount } from '../account/accountActions'
+import { actionSetSignPublicKeyEncode, setDefaultAccount } from '../account/defaultAccount'
+import { actionReloadFollowingToken } from '../account/followedCoins'
+import type { MasterKeyModel } from '../masterKey/MasterKeyModel'
+import { currentMasterKeySelector } from '../masterKey/masterKeySelectors'
+import { inBackground } from './inBackground'
+import { actionSyncAccountMasterKey } from './syncAccounts'
+import { setWallet } from './walletSlice'
+
+let lastStarted = 0
+let lastShown = 0
+
+/**
+ * Puts the current keychain's wallet into the store, with the account of the given name, or else the first, as the
+ * one in use. Gives nothing while the keychain isn't open.
+ */
+const showWallet =
+  (key: MasterKeyModel, accountName: string): Thunk<Promise<Wallet | undefined>> =>
+  async (dispatch, getState) => {
+    const run = (lastStarted += 1)
+    const wallet = await walletManager.configsWallet(key.wallet)
+    if (!wallet?.Name) return wallet
+    const accounts = await wallet.listAccount()
+    const account = accounts.find(entry => entry.accountName === accountName) ?? accounts[0]
+    if (!account?.accountName) throw new Error(`Can not get default account ${accountName}`)
+
+    // Runs overlap. One that was overtaken, or whose keychain was left meanwhile, must not have the last word.
+    if (run < lastShown || currentMasterKeySelector(getState())?.wallet !== wallet) return wallet
+    lastShown = run
+
+    dispatch(setWallet(wallet))
+    dispatch(setListAccount(accounts))
+    dispatch(setAccount(account))
+    inBackground(
+      dispatch(setDefaultAccount(account)),
+      dispatch(actionReloadFollowingToken()),
+      dispatch(actionSetNFTTokenData()),
+      dispatch(actionSetSignPublicKeyEncode()),
+      dispatch(actionSyncAccountMasterKey(key)),
+    )
+    return wallet
+  }
+
+const keyInUse =
+  (accountName: string | null | undefined): Thunk<MasterKeyModel> =>
+  (_, getState) => {
+    new Validator('reloadWallet-accountName', accountName).string()
+    const key = currentMasterKeySelector(getState())
+    if (!key) throw new Error('There is no keychain yet.')
+    return key
+  }
+
+/** As `reloadWallet`, for a caller that shows the failure itself. */
+export const loadWallet =
+  (accountName?: string | null): Thunk<Promise<Wallet | undefined>> =>
+  async dispatch =>
+    dispatch(showWallet(dispatch(keyInUse(accountName)), accountName ?? ''))
+
+/** After every change of the keychain, the account or the account list. A failure is shown, and what was loaded stays. */
+export const reloadWallet =
+  (accountName?: string | null): Thunk<Promise<Wallet | undefined>> =>
+  async dispatch => {
+    const key = dispatch(keyInUse(accountName))
+    try {
+      return await dispatch(showWallet(key, accountName ?? ''))
+    } catch (error) {
+      new ExHandler(error).showErrorToast()
+      return undefined
+    }
+  }

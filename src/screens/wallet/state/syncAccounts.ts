@@ -1,0 +1,47 @@
+import type { Wallet } from 'chain-sdk'
+import type { BackedUpAccount } from '@/services/wallet/accountBackup'
+import { walletManager } from '@/services/wallet/walletManager'
+import type { Thunk } from '@/utils/state'
+import type { MasterKeyModel } from '../masterKey/MasterKeyModel'
+import { currentMasterKeySelector, masterKeysSelector } from '../masterKey/masterKeySelectors'
+
+// The API service keeps the names and numbers of a phrase's accounts, so that they come back on another phone.
+
+const backedUpAccounts = (wallet: Wallet): Promise<BackedUpAccount[]> =>
+  walletManager.getWalletAccounts(wallet.MasterAccount.getDeserializeInformation().PublicKeyCheckEncode)
+
+/** An account that can't be brought back is left out. */
+const bringBack = async (wallet: Wallet, accounts: readonly BackedUpAccount[]): Promise<void> => {
+  for (const { id, name } of accounts) await wallet.importAccountWithId(id, name).catch(() => {})
+}
+
+/** Gives a wallet that was just made from its phrase exactly the accounts that were backed up, in their order. */
+export const syncServerAccounts = async (wallet: Wallet): Promise<void> => {
+  try {
+    const backup = await backedUpAccounts(wallet)
+    if (!backup.length) return
+    const { child } = wallet.MasterAccount
+    const own = child.splice(0)
+    await bringBack(wallet, backup)
+    if (!child.length) child.push(...own) // a wallet without accounts could not be used
+  } catch {
+    // The wallet keeps its accounts; the next synchronisation asks again.
+  }
+}
+
+/** Adds the accounts that other phones backed up since, but for those that the user removed here. */
+export const actionSyncAccountMasterKey =
+  (given?: MasterKeyModel): Thunk<Promise<void>> =>
+  async (_, getState) => {
+    const key = given ?? currentMasterKeySelector(getState())
+    if (!key || key.isMasterless) return
+    const wallet = await walletManager.configsWallet(key.wallet)
+    if (!wallet) throw new Error(`The keychain "${key.name}" is not open.`)
+    const backup = await backedUpAccounts(wallet)
+    const settled = new Set([...wallet.MasterAccount.child.map(({ ID }) => ID), ...key.deletedAccountIds])
+    const missing = backup.filter(({ id }) => !settled.has(id))
+    if (!missing.length) return
+    await bringBack(wallet, missing)
+    // Saving a keychain that was removed meanwhile would store it again.
+    if (masterKeysSelector(getState()).some(one => one.wallet === wallet)) await wallet.save()
+  }

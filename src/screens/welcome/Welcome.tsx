@@ -1,0 +1,70 @@
+import type { AccountRow } from 'chain-sdk'
+import { useCallback, useEffect, useState } from 'react'
+import LoadingContainer from '@/components/layout/LoadingContainer'
+import ScreenLayout from '@/components/layout/ScreenLayout'
+import { ExHandler } from '@/errors/ExHandler'
+import { walletManager } from '@/services/wallet/walletManager'
+import { sleep } from '@/utils/wait'
+import StartNotice from '../get-started/StartNotice'
+import TextLink from '../get-started/TextLink'
+import BackupConfirm from './BackupConfirm'
+import { loadOldWallet } from './loadOldWallet'
+import OldWalletBackup from './OldWalletBackup'
+import WelcomeBack from './WelcomeBack'
+import WelcomeNew from './WelcomeNew'
+
+const UNREAD = 'Your wallet from an earlier version could not be opened. Please try again.'
+
+interface Failure {
+  text: string
+  /** Trying again won't help. */
+  isFinal: boolean
+}
+
+/** Greets a user without a keychain. One of the older single wallet backs up its keys first. */
+const Welcome = () => {
+  const [accounts, setAccounts] = useState<readonly AccountRow[]>()
+  const [failure, setFailure] = useState<Failure>()
+  const [step, setStep] = useState<'greeting' | 'backup' | 'confirm'>('greeting')
+  const [isBackUp, setBackUp] = useState(false)
+
+  const look = useCallback(async () => {
+    setFailure(undefined)
+    try {
+      const found = await loadOldWallet()
+      await sleep(100)
+      setAccounts(found)
+    } catch (error) {
+      const { message } = new ExHandler(error, UNREAD).writeLog()
+      setFailure({ text: message, isFinal: walletManager.openFailureOf(error) !== 'other' })
+    }
+  }, [])
+  useEffect(() => void look(), [look])
+
+  if (failure && !accounts) {
+    return (
+      <StartNotice text={failure.text} button="Try again" onPress={look}>
+        {/* The first keychain leaves what is stored where it is. */}
+        {failure.isFinal && <TextLink title="Go on without it" onPress={() => setAccounts([])} />}
+      </StartNotice>
+    )
+  }
+  if (!accounts) return <LoadingContainer />
+  if (step === 'backup') {
+    return <OldWalletBackup accounts={accounts} onBack={() => setStep('greeting')} onNext={() => setStep('confirm')} />
+  }
+  if (step === 'confirm') {
+    const finish = () => {
+      setBackUp(true)
+      setStep('greeting')
+    }
+    return <BackupConfirm onBack={() => setStep('backup')} onNext={finish} />
+  }
+  return (
+    <ScreenLayout noHeader>
+      {accounts.length ? <WelcomeBack isBackUp={isBackUp} onBackUp={() => setStep('backup')} /> : <WelcomeNew />}
+    </ScreenLayout>
+  )
+}
+
+export default Welcome

@@ -1,0 +1,62 @@
+import BigNumber from 'bignumber.js'
+import { PrivacyVersion, Validator, type AccountWallet } from 'chain-sdk'
+import { ExHandler } from '@/errors/ExHandler'
+import { cachePromise, clearAllCaches } from '@/services/memoryCache'
+import { accountOperation, type AccountRequest } from '../accountOperation'
+import type { MaybeAccount, MaybeWallet } from '../accountRecord'
+import { getAccount } from '../accountWallet'
+import { getShadeDexV3Instance } from '../shadeDexV3'
+
+export interface BalanceRequest extends AccountRequest {
+  tokenID: string
+  version?: number
+}
+
+/** Balance of one coin in base units. The chain is asked once in 40 seconds, however many screens show it. */
+export const getBalance = accountOperation<BalanceRequest, number>(
+  {
+    label: 'getBalance-',
+    checks: { account: 'required', wallet: 'required', tokenID: 'required string', version: 'number' },
+  },
+  async (accountWallet, { tokenID, version }) => {
+    const coin = { tokenID, version: version || PrivacyVersion.ver2 }
+    const balance = await cachePromise(accountWallet.getKeyCacheBalance(coin), () => accountWallet.getBalance(coin))
+    return new BigNumber(balance).toNumber()
+  },
+)
+
+const clearStored = async (accountWallet: AccountWallet, version: number) => {
+  const { coinindex = {}, nftindex = {} } = (await accountWallet.getKeyInfo({ version })) ?? {}
+  const exchange = await getShadeDexV3Instance({ account: accountWallet })
+  if (!exchange) throw new Error('The exchange can’t be reached. Please try again later.')
+  const clearings = [
+    accountWallet.removeStorageCoinsV1(),
+    accountWallet.clearAccountStorage(accountWallet.getOTAKey()),
+    accountWallet.clearAccountStorage(accountWallet.getKeyFollowedDefaultTokens()),
+    exchange.clearStorage(exchange.getKeyFollowedDefaultPools()),
+    exchange.clearStorage(exchange.getKeyFollowPools()),
+  ]
+  clearAllCaches()
+  for (const tokenID of [...Object.keys(nftindex), ...Object.keys(coinindex)]) {
+    clearings.push(accountWallet.clearCacheStorage({ tokenID, version }))
+  }
+  await Promise.all(clearings)
+}
+
+/**
+ * Forgets everything that is kept of the account's coins, and the whole memory cache with it. Never fails: the user
+ * sees what went wrong.
+ */
+export const removeCacheBalance = async (
+  account: MaybeAccount,
+  wallet: MaybeWallet,
+  version: number = PrivacyVersion.ver2,
+): Promise<void> => {
+  try {
+    new Validator('wallet', wallet).object()
+    new Validator('defaultAccount', account).object()
+    await clearStored(await getAccount(account, wallet), version)
+  } catch (error) {
+    new ExHandler(error).showErrorToast()
+  }
+}

@@ -1,0 +1,126 @@
+/** The account service over a real local network. */
+import { ACCOUNT_CONSTANT, newMnemonic, PrivacyVersion, QIVIDSTR, type Wallet } from 'chain-sdk'
+import { startDevnet, type Devnet } from 'devnet'
+import { memoryStore } from '@/platform/testing/keyValueStore'
+
+const QIV = 1_000_000_000
+const FEE = ACCOUNT_CONSTANT.MAX_FEE_PER_TX
+const version = PrivacyVersion.ver2
+
+let devnet: Devnet
+let accountServices: typeof import('./accountServices').accountServices
+let walletManager: typeof import('./walletManager').walletManager
+let passphraseService: typeof import('./passphraseService').passphraseService
+let clearAllCaches: () => void
+let wallet: Wallet
+
+beforeAll(async () => {
+  jest.spyOn(console, 'debug').mockImplementation()
+  devnet = await startDevnet({ port: 0, blockTime: 0 })
+  process.env.EXPO_PUBLIC_LOCAL_NETWORK = devnet.url
+  // Addresses are fixed when the app loads.
+  ;({ accountServices } = require('./accountServices'))
+  ;({ walletManager } = require('./walletManager'))
+  ;({ passphraseService } = require('./passphraseService'))
+  ;({ clearAllCaches } = require('@/services/memoryCache'))
+  wallet = await walletManager.initWallet('$mainnet-master-test', 'Test')
+})
+afterAll(() => devnet.close())
+afterEach(() => memoryStore.restart())
+
+const names = () => wallet.MasterAccount.child.map(({ name }) => name)
+const reopened = async () => {
+  const opened = await walletManager.openWallet(await passphraseService.getPassphrase(), wallet.Name)
+  return opened.MasterAccount.child.map(({ name }) => name)
+}
+
+test('sends between two accounts; balances are right to the last unit, the fee included', async () => {
+  const [alice, bob] = [{ AccountName: 'Anon' }, { accountName: 'Bob' }]
+  const receiver = await accountServices.createAccount('Bob', wallet)
+  devnet.chain.give(wallet.getAccountByName('Anon')!.PaymentAddress, QIVIDSTR, 100 * QIV)
+  const balances = () =>
+    Promise.all([alice, bob].map(account => accountServices.getBalance({ account, wallet, tokenID: QIVIDSTR })))
+  expect(await balances()).toEqual([100 * QIV, 0])
+
+  const { txId } = await accountServices.createAndSendNativeToken({
+    account: alice,
+    wallet,
+    qivPayments: [{ PaymentAddress: receiver.PaymentAddress, Amount: 1_234_567_891, Message: 'for lunch' }],
+    fee: FEE,
+    info: 'for lunch',
+    txType: ACCOUNT_CONSTANT.TX_TYPE.SEND,
+    version,
+  })
+  expect(await accountServices.getProgressTx(alice, wallet)).toBe(100)
+  expect((await accountServices.getTxsTransactor({ account: alice, wallet, tokenID: QIVIDSTR }))[0]!.txId).toBe(txId)
+
+  clearAllCaches() // what a screen shows may be 40 seconds old
+  expect(await balances()).toEqual([100 * QIV - 1_234_567_891 - FEE, 1_234_567_891])
+})
+
+test('mints a token, sends it with a service fee beside it, and burns some of it', async () => {
+  const account = { name: 'Minter' }
+  const minter = await accountServices.createAccount('Minter', wallet)
+  const other = await accountServices.createAccount('Other', wallet)
+  devnet.chain.give(minter.PaymentAddress, QIVIDSTR, QIV)
+  const common = { account, wallet, fee: FEE }
+  const { tokenID } = await accountServices.createSendInitShadeToken({
+    ...common,
+    tokenName: 'Apple',
+    tokenSymbol: 'APL',
+    tokenAmount: '5000',
+  })
+  await accountServices.createAndSendPrivacyToken({
+    ...common,
+    tokenID,
+    tokenPayments: [{ PaymentAddress: other.PaymentAddress, Amount: 1200 }],
+    qivPayments: [{ PaymentAddress: other.PaymentAddress, Amount: 7 }],
+    txType: ACCOUNT_CONSTANT.TX_TYPE.SEND,
+    version,
+  })
+  const balanceOf = (name: string, id: string) => accountServices.getBalance({ account: { name }, wallet, tokenID: id })
+  expect(await Promise.all([balanceOf('Minter', tokenID), balanceOf('Other', tokenID)])).toEqual([3800, 1200])
+  expect(await Promise.all([balanceOf('Minter', QIVIDSTR), balanceOf('Other', QIVIDSTR)])).toEqual([QIV - 2 * FEE - 7, 7])
+})
+
+test('a failed save leaves memory and storage telling the same story', async () => {
+  const { aesKey } = await passphraseService.getPassphrase()
+  await accountServices.createAccount('Kept', wallet)
+  const foreign = await walletManager.importWallet(newMnemonic(), '$mainnet-master-foreign')
+  const privateKey = foreign.MasterAccount.child[0]!.getPrivateKey()
+  const kept = wallet.getAccountByName('Kept')!.getPrivateKey()
+  const before = names()
+  const changes = [
+    () => accountServices.createAccount('New', wallet),
+    () => accountServices.importAccount(privateKey, 'Imported', aesKey, wallet),
+    () => accountServices.removeAccount(kept, aesKey, wallet),
+  ]
+  for (const change of changes) {
+    memoryStore.killAtWrite(1)
+    await expect(change()).rejects.toThrow()
+    memoryStore.restart()
+    expect(names()).toEqual(before)
+    expect(await reopened()).toEqual(before)
+  }
+  // So each can simply be tried again.
+  for (const change of changes) await change()
+  expect(names()).toEqual([...before.filter(name => name !== 'Kept'), 'New', 'Imported'])
+  expect(await reopened()).toEqual(names())
+})
+
+test('only a private key passes for one', () => {
+  const { PrivateKey, PaymentAddress, PaymentAddressV1, ReadonlyKey, OTAKey } = wallet.MasterAccount.child[0]!.texts
+  expect(accountServices.validatePrivateKey(PrivateKey)).toBe(true)
+  for (const text of [PaymentAddress, PaymentAddressV1, ReadonlyKey, OTAKey, `${PrivateKey}1`, 'ab', '']) {
+    expect(accountServices.validatePrivateKey(text)).toBe(false)
+  }
+})
+
+test('an account that the wallet lacks, and a wallet that is not there, fail before any work', async () => {
+  const nobody = { AccountName: 'Nobody' }
+  await expect(accountServices.getAccount(nobody, wallet)).rejects.toThrow('Can not get account wallet!')
+  await expect(accountServices.getAccount({}, wallet)).rejects.toThrow('Can not get account wallet!')
+  await expect(accountServices.getProgressTx(nobody, null)).rejects.toThrow('"wallet"')
+  await expect(accountServices.defragmentNativeCoin(0, 0, nobody, null)).rejects.toThrow('Missing wallet')
+  await expect(accountServices.defragmentNativeCoin(0, 0, null, wallet)).rejects.toThrow('Missing account')
+})
