@@ -91,8 +91,8 @@ export const ACCOUNT_CONSTANT = {
  */
 export const BurningRequestMeta = 240
 export const BurningShadeBSCRequestMeta = 242
-export const BurningQIVERC20RequestMeta = 244
-export const BurningQIVBEP20RequestMeta = 246
+export const BurningQIVERC20RequestMeta = 274
+export const BurningQIVBEP20RequestMeta = 275
 export const PortalV4UnshieldRequestMeta = 260
 export const BurningDepositToExchangeMeta = 96
 

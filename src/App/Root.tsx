@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react'
-import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 import { PersistGate } from 'redux-persist/integration/react'
 import StatusBar from '@/components/core/StatusBar'
@@ -33,12 +32,9 @@ const Root = () => {
         <PersistGate persistor={persistor}>
           <ThemeProvider>
             <StatusBar currentScreen={currentScreen ?? undefined} />
-            {/* Measured below the status bar's strip, so that screens don't keep clear of it twice. */}
-            <SafeAreaProvider>
-              <MainLayout>
-                <AppNavigatorHost setCurrentScreen={setCurrentScreen} />
-              </MainLayout>
-            </SafeAreaProvider>
+            <MainLayout>
+              <AppNavigatorHost setCurrentScreen={setCurrentScreen} />
+            </MainLayout>
           </ThemeProvider>
         </PersistGate>
       </Provider>

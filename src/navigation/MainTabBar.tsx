@@ -58,7 +58,7 @@ const MainTabBar = () => {
   const { background2 } = useColors()
   return (
     <Tab.Navigator
-      tabBar={Bar}
+      tabBar={props => <Bar {...props} />}
       screenOptions={{
         headerShown: false,
         tabBarHideOnKeyboard: true,

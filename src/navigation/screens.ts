@@ -1,4 +1,5 @@
 import type { RouteName } from '@/constants/routeNames'
+import { masterKeyScreens } from '@/screens/wallet/screens/masterKeyScreens'
 import type { ScreenLoader } from './lazyScreen'
 
 /**
@@ -6,13 +7,13 @@ import type { ScreenLoader } from './lazyScreen'
  * has no loader: its route opens a page that says so.
  */
 export const screens: Partial<Record<RouteName, ScreenLoader | undefined>> = {
-  AddPin: undefined,
+  AddPin: () => import('@/screens/pin/AddPinScreen'),
   shadeApps: undefined,
   WhySend: () => import('@/screens/help/WhySendScreen'),
   WhyReceive: () => import('@/screens/help/WhyReceiveScreen'),
   // Wallet, coins, sending, shielding, nodes and tools
   WhyShield: undefined,
-  SelectAccount: undefined,
+  SelectAccount: () => import('@/screens/wallet/screens/select-account/SelectAccountScreen'),
   Assets: undefined,
   Community: undefined,
   Shield: undefined,
@@ -31,16 +32,16 @@ export const screens: Partial<Record<RouteName, ScreenLoader | undefined>> = {
   TradeHistoryDetail: undefined,
   TokenSelectScreen: undefined,
   TxHistoryDetail: undefined,
-  ImportAccount: undefined,
-  CreateAccount: undefined,
-  ExportAccount: undefined,
-  BackupKeys: undefined,
+  ImportAccount: () => import('@/screens/wallet/screens/import-keychain/ImportAccountScreen'),
+  CreateAccount: () => import('@/screens/wallet/screens/create-keychain/CreateAccountScreen'),
+  ExportAccount: () => import('@/screens/wallet/screens/export-key/ExportAccountScreen'),
+  BackupKeys: () => import('@/screens/wallet/screens/backup-keys/BackupKeysScreen'),
   Settings: () => import('@/screens/settings/SettingsScreen'),
   NetworkSetting: undefined,
   WhyUnshield: undefined,
-  ExportAccountModal: undefined,
+  ExportAccountModal: () => import('@/screens/wallet/screens/export-key/ExportAccountModalScreen'),
   CoinInfo: undefined,
-  Keychain: undefined,
+  Keychain: () => import('@/screens/wallet/screens/keychain/KeychainScreen'),
   CoinInfoVerify: undefined,
   FrequentReceivers: undefined,
   FrequentReceiversForm: undefined,
@@ -97,16 +98,16 @@ export const screens: Partial<Record<RouteName, ScreenLoader | undefined>> = {
   SelectTokenStreamline: undefined,
   ConvertTokenList: undefined,
   HistoryConvert: undefined,
-  Standby: undefined,
+  Standby: () => import('@/screens/wallet/screens/restore-keys/RestoreKeysScreen'),
   WebView: undefined,
   SelectOptionModal: undefined,
   // Master keys
-  MasterKeys: undefined,
-  ImportMasterKey: undefined,
-  CreateMasterKey: undefined,
-  MasterKeyPhrase: undefined,
-  VerifyPassphrase: undefined,
-  KeysExplained: undefined,
+  MasterKeys: masterKeyScreens.MasterKeyList,
+  ImportMasterKey: masterKeyScreens.ImportMasterKey,
+  CreateMasterKey: masterKeyScreens.CreateMasterKey,
+  MasterKeyPhrase: masterKeyScreens.Passphrase,
+  VerifyPassphrase: masterKeyScreens.VerifyPassPhrase,
+  KeysExplained: masterKeyScreens.KeysExplained,
   // Storage tools
   ManageStorage: undefined,
   BackUpAllData: undefined,
@@ -158,10 +159,10 @@ export const screens: Partial<Record<RouteName, ScreenLoader | undefined>> = {
 /** The screens of the first run. The key export is among them for the back-up of an older wallet. */
 export const firstRunScreens: Partial<Record<RouteName, ScreenLoader | undefined>> = {
   GetStarted: () => import('@/screens/get-started/GetStartedScreen'),
-  InitMasterKey: undefined,
-  MasterKeyPhrase: undefined,
-  InitVerifyPassphrase: undefined,
-  InitImportMasterKey: undefined,
+  InitMasterKey: masterKeyScreens.CreateMasterKey,
+  MasterKeyPhrase: masterKeyScreens.Passphrase,
+  InitVerifyPassphrase: masterKeyScreens.VerifyPassPhrase,
+  InitImportMasterKey: masterKeyScreens.ImportMasterKey,
   AddPin: () => import('@/screens/pin/AddPinScreen'),
-  ExportAccountModal: undefined,
+  ExportAccountModal: () => import('@/screens/wallet/screens/export-key/ExportAccountModalScreen'),
 }

@@ -1,10 +1,10 @@
-import { cloneElement, useMemo, useRef, type PropsWithChildren, type ReactElement } from 'react'
+import { cloneElement, useMemo, useRef, useState, type PropsWithChildren, type ReactElement } from 'react'
 import { Animated, PanResponder, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import { useNativeDriver } from '@/theme/platformInfo'
 
 interface SwipeRowProps extends PropsWithChildren {
   /** What a swipe to the left uncovers. After its press the row closes. */
-  button: ReactElement<{ onPress?: (...args: never[]) => void }>
+  button: ReactElement<{ onPress?: (...args: never[]) => void; style?: StyleProp<ViewStyle> }>
   /** Width of the uncovered part. */
   buttonWidth?: number
   style?: StyleProp<ViewStyle>
@@ -16,21 +16,26 @@ const SLOP = 8
 const styles = StyleSheet.create({
   frame: { overflow: 'hidden' },
   button: { position: 'absolute', top: 0, bottom: 0, right: 0 },
+  fill: { flex: 1 },
 })
 
 /** A row that can be drawn aside to reach a button beneath it. Its content needs a background of its own. */
 const SwipeRow = ({ button, buttonWidth = 80, style, children }: SwipeRowProps) => {
   const offset = useRef(new Animated.Value(0)).current
   const start = useRef(0)
+  // A browser reports a click where a mouse lets go of the row; the row must not take it for a press.
+  const [isMoving, setMoving] = useState(false)
 
   const { settle, responder } = useMemo(() => {
     const settle = (open: boolean) => {
+      setMoving(false)
       start.current = open ? -buttonWidth : 0
       Animated.timing(offset, { toValue: start.current, duration: 160, useNativeDriver }).start()
     }
     const at = (dx: number) => Math.min(0, Math.max(-buttonWidth, start.current + dx))
     const responder = PanResponder.create({
       onMoveShouldSetPanResponderCapture: (_event, { dx, dy }) => Math.abs(dx) > SLOP && Math.abs(dx) > 2 * Math.abs(dy),
+      onPanResponderGrant: () => setMoving(true),
       onPanResponderTerminationRequest: () => false,
       onPanResponderMove: (_event, { dx }) => offset.setValue(at(dx)),
       onPanResponderRelease: (_event, { dx }) => settle(at(dx) < -buttonWidth / 2),
@@ -43,6 +48,7 @@ const SwipeRow = ({ button, buttonWidth = 80, style, children }: SwipeRowProps) 
     <View style={[styles.frame, style]}>
       <View style={[styles.button, { width: buttonWidth }]}>
         {cloneElement(button, {
+          style: [styles.fill, button.props.style],
           onPress: (...args) => {
             settle(false)
             button.props.onPress?.(...args)
@@ -50,7 +56,7 @@ const SwipeRow = ({ button, buttonWidth = 80, style, children }: SwipeRowProps) 
         })}
       </View>
       <Animated.View style={{ transform: [{ translateX: offset }] }} {...responder.panHandlers}>
-        {children}
+        <View pointerEvents={isMoving ? 'none' : 'auto'}>{children}</View>
       </Animated.View>
     </View>
   )

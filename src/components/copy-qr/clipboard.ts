@@ -10,15 +10,17 @@ interface CopyMessages {
 const set = async (
   text: unknown,
   { copiedMessage = 'Copied', errorMessage = 'Please tap again to copy.' }: CopyMessages = {},
-): Promise<void> => {
+): Promise<boolean> => {
   try {
     if (!text || typeof text !== 'string') throw new Error('There is no text to copy')
     await copyText(text)
     showSuccess(copiedMessage)
+    return true
   } catch {
     showError(errorMessage)
+    return false
   }
 }
 
-/** Copies a text and tells the user so, or that it didn't work. */
+/** `set` copies a text, tells the user so or that it didn't work, and gives whether it did. */
 export const clipboard = { set }

@@ -1,11 +1,9 @@
-import { act, render, screen } from '@testing-library/react-native'
+import { act } from '@testing-library/react-native'
+import { renderInScreen } from '@/components/testing/renderInScreen'
 import { fakeCamera } from '@/platform/testing/QrCamera'
 import { setToastHost } from '@/services/toast'
-import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'
 import { closeQrScanner, openQrScanner } from './openQrScanner'
 import QrScanner from './QrScanner'
-
-const metrics = initialWindowMetrics ?? { frame: { x: 0, y: 0, width: 0, height: 0 }, insets: { top: 0, left: 0, right: 0, bottom: 0 } }
 
 test('hands one code to the latest caller, and the camera is off before and after', () => {
   const toast = jest.fn()
@@ -16,11 +14,7 @@ test('hands one code to the latest caller, and the camera is off before and afte
   )
   off()
 
-  render(
-    <SafeAreaProvider initialMetrics={metrics}>
-      <QrScanner />
-    </SafeAreaProvider>,
-  )
+  renderInScreen(<QrScanner />)
   expect(fakeCamera.show).toBeUndefined()
   const [first, second] = [jest.fn(), jest.fn()]
   act(() => openQrScanner(first))
@@ -31,8 +25,8 @@ test('hands one code to the latest caller, and the camera is off before and afte
   expect(fakeCamera.show).toBeUndefined()
 
   act(() => openQrScanner(first))
+  expect(fakeCamera.show).toBeDefined()
   act(closeQrScanner)
   expect(fakeCamera.show).toBeUndefined()
   expect(first).not.toHaveBeenCalled()
-  expect(screen.queryByTestId('qr-camera')).toBeNull()
 })

@@ -8,6 +8,7 @@ import { requestUpdateMetrics } from '../profile/requestUpdateMetrics'
 import { getBanners } from '../system-settings/settingsActions'
 import { actionLoadDefaultWallet } from '../wallet/masterKey/actionLoadDefaultWallet'
 import { loadAllMasterKeyAccounts } from '../wallet/masterKey/loadAllMasterKeyAccounts'
+import { deleteOldBackupFiles } from '../wallet/screens/backup-keys/backupFile'
 import { inBackground } from '../wallet/state/inBackground'
 
 /**
@@ -21,6 +22,7 @@ export const initialLoad = (): Thunk<Promise<void>> => async dispatch => {
     dispatch(getShadeTokenList()),
     dispatch(getInternalTokenList()),
     dispatch(getBanners()),
+    deleteOldBackupFiles(),
   )
   dispatch(requestUpdateMetrics(ANALYTICS.ANALYTIC_DATA_TYPE.OPEN_APP))
 

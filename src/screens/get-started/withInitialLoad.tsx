@@ -3,6 +3,9 @@ import HocWrapper from '@/components/core/HocWrapper'
 import { routeNames } from '@/constants/routeNames'
 import { ExHandler } from '@/errors/ExHandler'
 import { KeepAwake } from '@/platform/KeepAwake'
+import { passphraseService } from '@/services/wallet/passphraseService'
+import { walletManager } from '@/services/wallet/walletManager'
+import { SaltLostError } from '@/services/wallet/walletSalt'
 import { supportEmail } from '@/settings'
 import { useFocus, useNavigation } from '@/utils/navigation'
 import { useAppDispatch, useAppSelector } from '@/utils/state'
@@ -17,6 +20,14 @@ import { initialLoad } from './initialLoad'
 const FAILED =
   "Something's not quite right. Please make sure you're connected to the internet.\n\n" +
   `If your connection is strong but the app still won't load, please contact us at\u00a0${supportEmail}.\n`
+
+const LOCKED = 'Your keychains are on this device, but they can’t be opened. You can bring them back with their recovery phrases.'
+
+const messageOf = (error: unknown): string => {
+  const { message } = new ExHandler(error, FAILED).writeLog()
+  if (error instanceof SaltLostError) return error.message
+  return walletManager.openFailureOf(error) === 'undecryptable' ? LOCKED : message
+}
 
 /** Opens the wallet and goes on to the tab bar. */
 export const withInitialLoad = (Loader: ComponentType<GetStartedLoaderProps>) => {
@@ -35,7 +46,7 @@ export const withInitialLoad = (Loader: ComponentType<GetStartedLoaderProps>) =>
         await dispatch(initialLoad())
         setOpen(true)
       } catch (error) {
-        setErrorMsg(new ExHandler(error, FAILED).writeLog().message)
+        setErrorMsg(messageOf(error))
         setLoading(false)
       }
     }, [dispatch])
@@ -45,7 +56,15 @@ export const withInitialLoad = (Loader: ComponentType<GetStartedLoaderProps>) =>
     useFocus(mayEnter => mayEnter && navigate(routeNames.MainTabBar), isOpen && !isLocked)
 
     const isImporting = useRef(false)
-    const importKeychain = () => {
+    const importKeychain = async () => {
+      try {
+        // A phone that lost the key of its wallets needs a new one first, and the user's consent to that.
+        passphraseService.askAgain()
+        await passphraseService.getPassphrase()
+      } catch (error) {
+        if (!(error instanceof SaltLostError)) new ExHandler(error).showErrorToast()
+        return
+      }
       isImporting.current = true
       navigate(routeNames.InitImportMasterKey, { redirect: routeNames.GetStarted })
     }

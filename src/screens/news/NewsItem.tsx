@@ -35,7 +35,7 @@ const NewsItem = ({ item, type, lastNewsID = 0 }: NewsItemProps) => {
   const { id, title = '', description = '', icon, more } = item
   const { navigate, setParams } = useNavigation()
   const dispatch = useAppDispatch()
-  const { text1, background1 } = useColors()
+  const { text1, background1, icon1 } = useColors()
   const isNew = type !== TYPE.whatNext && lastNewsID > 1 && id > lastNewsID
   const color = isNew ? COLORS.black : text1
 
@@ -58,7 +58,7 @@ const NewsItem = ({ item, type, lastNewsID = 0 }: NewsItemProps) => {
       <Text style={[styles.text, isNew && styles.newText]}>
         {title}
         {type === TYPE.whatNews ? '  ' : ' '}
-        {!!more && type !== TYPE.whatNext && <Text style={{ color: COLORS.primary }}>{description}</Text>}
+        {!!more && type !== TYPE.whatNext && <Text style={{ color: icon1 }}>{description}</Text>}
       </Text>
       {!!more && (
         <View>

@@ -3,9 +3,9 @@ import { routeNames } from '@/constants/routeNames'
 import { ExHandler } from '@/errors/ExHandler'
 import { selectedPrivacySelector } from '@/screens/coins/state/coinLookup'
 import { actionAddFollowToken } from '@/screens/coins/state/tokenActions'
+import { pinSelector } from '@/screens/pin/pinSlice'
 import { listAllMasterKeyAccounts, masterKeysSelector } from '@/screens/wallet/masterKey/masterKeySelectors'
 import { showInfo } from '@/services/toast'
-import { hasPasscode } from '@/utils/hasPasscode'
 import type { ScreenNavigation } from '@/utils/navigation'
 import { setSelectedPrivacy } from '@/utils/selectedPrivacyActions'
 import type { Thunk } from '@/utils/state'
@@ -39,7 +39,7 @@ const openCoin =
   async (dispatch, getState) => {
     const { isToken, isMainCrypto } = selectedPrivacySelector.getPrivacyDataByTokenID(getState())(tokenId)
     dispatch(setSelectedPrivacy(tokenId))
-    if (hasPasscode(getState())) {
+    if (pinSelector(getState()).pin) {
       navigate(routeNames.AddPin, { action: 'login', redirectRoute: routeNames.WalletDetail })
     } else {
       navigate(routeNames.WalletDetail)

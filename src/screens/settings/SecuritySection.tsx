@@ -4,9 +4,9 @@ import { CONSTANT_KEYS } from '@/constants/keys'
 import { routeNames } from '@/constants/routeNames'
 import { alert } from '@/platform/alert'
 import { chunkedStorage } from '@/services/chunkedStorage'
-import { hasPasscode } from '@/utils/hasPasscode'
 import { useFocus, useNavigation } from '@/utils/navigation'
 import { useAppSelector } from '@/utils/state'
+import { pinSelector } from '../pin/pinSlice'
 import SwitchSection from './SwitchSection'
 
 const readBackedUp = async (): Promise<boolean> => {
@@ -20,7 +20,7 @@ const readBackedUp = async (): Promise<boolean> => {
 /** The passcode. Who forgets it needs a backup, so that comes first. */
 const SecuritySection = () => {
   const { navigate } = useNavigation()
-  const isLocked = useAppSelector(hasPasscode)
+  const isLocked = Boolean(useAppSelector(pinSelector).pin)
   const [isBackedUp, setBackedUp] = useState(false)
   useFocus(() => void readBackedUp().then(setBackedUp))
 

@@ -7,9 +7,9 @@ import { walletManager } from '@/services/wallet/walletManager'
 import { sleep } from '@/utils/wait'
 import StartNotice from '../get-started/StartNotice'
 import TextLink from '../get-started/TextLink'
+import BackupKeysScreen from '../wallet/screens/backup-keys/BackupKeysScreen'
 import BackupConfirm from './BackupConfirm'
 import { loadOldWallet } from './loadOldWallet'
-import OldWalletBackup from './OldWalletBackup'
 import WelcomeBack from './WelcomeBack'
 import WelcomeNew from './WelcomeNew'
 
@@ -51,7 +51,7 @@ const Welcome = () => {
   }
   if (!accounts) return <LoadingContainer />
   if (step === 'backup') {
-    return <OldWalletBackup accounts={accounts} onBack={() => setStep('greeting')} onNext={() => setStep('confirm')} />
+    return <BackupKeysScreen listAccount={accounts} onBack={() => setStep('greeting')} onNext={() => setStep('confirm')} />
   }
   if (step === 'confirm') {
     const finish = () => {

@@ -79,6 +79,15 @@ export class Device {
     return this.data.product_id ?? ''
   }
 
+  /** A device that one buys, not a virtual node. */
+  get IsShadeNode(): boolean {
+    return this.data.product_type === 'MINER'
+  }
+
+  get AccountName(): string | undefined {
+    return this.Account?.AccountName
+  }
+
   get Account(): NodeAccount | undefined {
     return this.miner.account
   }

@@ -58,6 +58,11 @@ const readSalt = async (): Promise<string> => {
   }
 }
 
+/** After "Not now": for a user who has chosen something that needs the key. */
+const askAgain = (): void => {
+  hasDeclined = false
+}
+
 let deriving: Promise<WalletKey> | undefined
 
 /** Two first requests at once must not make a salt each: all share the derivation under way. */
@@ -85,4 +90,5 @@ export const passphraseService = {
   getPassphraseNoCache,
   getPassphrase,
   getSecurePassphrase,
+  askAgain,
 }

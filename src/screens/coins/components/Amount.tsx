@@ -28,7 +28,11 @@ interface AmountProps {
 
 const HIDDEN_TOTAL = '•••••••'
 
-const styles = StyleSheet.create({ hiddenTotal: { fontSize: 56, lineHeight: 60 } })
+const styles = StyleSheet.create({
+  // A balance that is cut looks like another balance: the name beside it gives way.
+  whole: { maxWidth: '100%' },
+  hiddenTotal: { fontSize: 56, lineHeight: 60 },
+})
 
 /** A balance. */
 const Amount = ({
@@ -53,7 +57,7 @@ const Amount = ({
   return (
     <NormalText
       text={isHiddenTotal ? HIDDEN_TOTAL : `${shown} ${showSymbol ? symbol : ''}`}
-      style={[styled.bottomText, styled.boldText, customStyle, isHiddenTotal && styles.hiddenTotal]}
+      style={[styled.bottomText, styled.boldText, styles.whole, customStyle, isHiddenTotal && styles.hiddenTotal]}
       hasShadeSymbol={hasShadeSymbol && !hideBalance}
       styleShadeSymbol={styleShadeSymbol}
       containerStyle={containerStyle}

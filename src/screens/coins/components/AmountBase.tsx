@@ -1,5 +1,5 @@
 import { memo } from 'react'
-import type { StyleProp, TextStyle } from 'react-native'
+import { StyleSheet, type StyleProp, type TextStyle } from 'react-native'
 import { formatAmount } from '@/components/token/formatCoinValue'
 import { useAppSelector } from '@/utils/state'
 import { decimalDigitsSelector } from '../../settings/state/settingSlice'
@@ -15,6 +15,8 @@ interface AmountBaseProps {
   hideBalance?: boolean
 }
 
+const styles = StyleSheet.create({ whole: { maxWidth: '100%' } })
+
 /** What a balance is worth at a price. */
 const AmountBase = ({
   price,
@@ -29,7 +31,7 @@ const AmountBase = ({
     <NormalText
       text={hideBalance ? HIDDEN : formatAmount(price, amount, shadeDecimals, shadeDecimals, decimalDigits)}
       hasShadeSymbol={!hideBalance}
-      style={[styled.rightText, customStyle]}
+      style={[styled.rightText, styles.whole, customStyle]}
       styleShadeSymbol={customShadeSymbolStyle}
     />
   )

@@ -5,6 +5,7 @@ import { QIV_ID } from '@/constants/tokenIds'
 import { formatAmount } from '@/components/token/formatCoinValue'
 import { getAccountWallet } from '@/services/wallet/accountWallet'
 import { convertUtils } from '@/utils/convertUtils'
+import { Decimal } from '@/utils/decimal'
 import { currencySelector, decimalDigitsSelector } from '../../settings/state/settingSlice'
 import {
   defaultAccountBalanceSelector,
@@ -66,24 +67,28 @@ export const prefixCurrency = createSelector([currencySelector], isToggleUSD =>
   isToggleUSD ? USD_SPECIAL_SYMBOL : QIV_SPECIAL_SYMBOL,
 )
 
+/** Gives a function that tells what the account's balance of a coin is worth. It works each coin out once. */
+const valueOfCoin = createSelector([currencySelector, decimalDigitsSelector], (isToggleUSD, decimalDigits) => {
+  const values = new WeakMap<MaybeCoin, number>()
+  return (coin: MaybeCoin): number => {
+    let value = values.get(coin)
+    if (value === undefined) {
+      const price = isToggleUSD ? coin.priceUsd : coin.priceQiv
+      const decimals = coin.shadeDecimals || 0
+      value = formatAmount(price || 0, coin.amount, decimals, decimals, decimalDigits, true)
+      values.set(coin, value)
+    }
+    return value
+  }
+})
+
 /** What the account holds of QIV and the followed coins, in the currency shown, as base units of 9 decimals. */
 export const totalShieldedTokensSelector = createSelector(
-  [
-    availableTokensSelector,
-    getPrivacyDataByTokenID,
-    defaultAccountBalanceSelector,
-    followed,
-    shadeTokenSelector,
-    decimalDigitsSelector,
-  ],
-  (coins, find, amount, followedTokens, { isToggleUSD }, decimalDigits) => {
+  [availableTokensSelector, getPrivacyDataByTokenID, defaultAccountBalanceSelector, followed, valueOfCoin],
+  (coins, find, amount, followedTokens, valueOf) => {
     const available = new Map(coins.map(coin => [coin.tokenId, coin]))
     const held = [...followedTokens.flatMap(({ id }) => available.get(id) ?? []), { ...find(QIV_ID), amount }]
-    const total = held.reduce((sum, coin) => {
-      const price = (isToggleUSD ? coin.priceUsd : coin.priceQiv) || 0
-      const decimals = coin.shadeDecimals || 0
-      return sum + formatAmount(price, coin.amount, decimals, decimals, decimalDigits, true)
-    }, 0)
+    const total = held.reduce((sum, coin) => sum.plus(valueOf(coin)), new Decimal(0))
     return convertUtils.toOriginalAmount(total, DECIMALS.QIV)
   },
 )

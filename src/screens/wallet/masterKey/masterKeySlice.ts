@@ -3,6 +3,7 @@ import type { UnknownAction } from 'redux'
 import type { StoredMasterKey } from '@/services/LocalStore'
 import type { PayloadAction } from '@/utils/state'
 import { ACCOUNT_TYPES } from '../account/accountTypes'
+import { inBackground } from '../state/inBackground'
 import { removeKeyData } from './keyRemoval'
 import type { MasterKeyAccount, MasterKeyModel } from './MasterKeyModel'
 import { MASTER_KEY_TYPES } from './masterKeyTypes'
@@ -40,15 +41,9 @@ const initialState: MasterKeyState = {
   loadingAll: false,
 }
 
-/** The slice keeps the stored list in step itself: whoever changes the keychains can't forget it. */
-const store = (list: readonly MasterKeyModel[]): Promise<void> => {
-  const written = storeList(list)
-  written.catch(error => console.debug('The keychain list was not stored; the next change stores it', error))
-  return written
-}
-
+/** The slice keeps the stored list in step itself; after a failed write the next one stores everything. */
 const stored = (state: MasterKeyState, list: readonly MasterKeyModel[]): MasterKeyState => {
-  void store(list)
+  inBackground(storeList(list))
   return { ...state, list }
 }
 
@@ -58,8 +53,8 @@ const add: Reduce<MasterKeyModel> = (state, key) => stored(state, uniqBy([...sta
 
 const remove: Reduce<string> = (state, name) => {
   const list = state.list.filter(key => key.name !== name)
-  const written = store(list)
-  for (const key of state.list) if (key.name === name) void removeKeyData(key, written)
+  const written = storeList(list)
+  inBackground(written, ...state.list.filter(key => key.name === name).map(key => removeKeyData(key, written)))
   return { ...state, list }
 }
 

@@ -2,7 +2,6 @@ import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import CheckBox from '@/components/core/CheckBox'
 import Text from '@/components/core/Text'
-import RFError from '@/components/form/RFError'
 import ScreenLayout from '@/components/layout/ScreenLayout'
 import { routeNames } from '@/constants/routeNames'
 import { FONT } from '@/theme/font'
@@ -12,6 +11,7 @@ import { masterKeysSelector } from '../../masterKey/masterKeySelectors'
 import { refuseTakenName } from '../../masterKey/refuseTakenName'
 import MasterKeyButton from '../master-key-form/MasterKeyButton'
 import { validateName } from '../master-key-form/masterKeyChecks'
+import MasterKeyError from '../master-key-form/MasterKeyError'
 import MasterKeyInput from '../master-key-form/MasterKeyInput'
 import { messageOf } from '../master-key-form/useMasterKeyWork'
 
@@ -53,7 +53,7 @@ const CreateMasterKey = () => {
   return (
     <ScreenLayout header="Create master key" scrollable keyboardAware>
       <MasterKeyInput label="Master key name" placeholder="Master" value={name} onChangeText={changeName} />
-      <RFError errMsg={error} />
+      <MasterKeyError text={error} />
       <Text style={styles.text}>
         The next screen will contain 12 special words that will allow you to recover your funds.
         {'\n\n'}

@@ -31,8 +31,8 @@ const Passphrase = () => {
   const [mnemonic] = useState(() => (isBackUp ? (data.mnemonic ?? '') : generateNewMnemonic()))
 
   const copy = async () => {
-    await clipboard.set(mnemonic, { copiedMessage: 'Phrase was copied.' })
-    if (isBackUp) goBack()
+    const isCopied = await clipboard.set(mnemonic, { copiedMessage: 'Phrase was copied.' })
+    if (isCopied && isBackUp) goBack()
   }
   const verify = () =>
     navigate(isInit ? routeNames.InitVerifyPassphrase : routeNames.VerifyPassphrase, { data: { ...data, mnemonic } })

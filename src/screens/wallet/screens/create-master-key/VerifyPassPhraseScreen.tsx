@@ -21,6 +21,7 @@ import { WordChip, WordChips } from './WordChip'
 const styles = StyleSheet.create({
   text: { ...FONT.TEXT.quorlanP1, lineHeight: 24 },
   answer: { ...FONT.TEXT.quorlanP1, lineHeight: 24, minHeight: 48, textAlign: 'center' },
+  error: { fontSize: FONT.SIZE.small, lineHeight: 20, textAlign: 'center' },
 })
 
 /** Last step of a new master key: the user proves that the phrase is written down, and the key is made. */
@@ -59,7 +60,7 @@ const VerifyPassPhrase = () => {
         ))}
       </WordChips>
       <Text style={styles.answer}>{answer}</Text>
-      <RFError errMsg={error} />
+      <RFError errMsg={error} style={styles.error} />
       <MasterKeyButton label={isWorking ? 'Creating...' : 'Create master key'} onPress={create} />
     </ScreenLayout>
   )

@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import BtnScanQrCode from '@/components/buttons/BtnScanQrCode'
-import RFError from '@/components/form/RFError'
 import ScreenLayout from '@/components/layout/ScreenLayout'
 import { openQrScanner } from '@/components/scanner/openQrScanner'
 import { routeNames } from '@/constants/routeNames'
@@ -13,6 +12,7 @@ import { initMasterKey } from '../../masterKey/initMasterKey'
 import { masterKeysSelector } from '../../masterKey/masterKeySelectors'
 import MasterKeyButton from '../master-key-form/MasterKeyButton'
 import { validateMnemonicWithOtherKeys, validateName } from '../master-key-form/masterKeyChecks'
+import MasterKeyError from '../master-key-form/MasterKeyError'
 import MasterKeyInput from '../master-key-form/MasterKeyInput'
 import { useMasterKeyWork } from '../master-key-form/useMasterKeyWork'
 
@@ -69,7 +69,7 @@ const ImportMasterKey = () => {
           <BtnScanQrCode style={styles.scan} onPress={() => openQrScanner(text => change({ mnemonic: text }))} />
         }
       />
-      <RFError errMsg={error} />
+      <MasterKeyError text={error} />
       <MasterKeyButton
         label={isWorking ? 'Importing...' : 'Import'}
         onPress={importKey}

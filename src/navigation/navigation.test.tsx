@@ -1,0 +1,26 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { Provider } from 'react-redux'
+import { routeNames } from '@/constants/routeNames'
+import { navigationService } from '@/services/navigationService'
+import { createAppStore } from '@/store/testing/createAppStore'
+import AppContainer from './AppContainer'
+import { firstRunScreens, screens } from './screens'
+import StackHeader, { type StackHeaderOptions } from './StackHeader'
+import { renderInScreen } from '@/components/testing/renderInScreen'
+
+test('every route of the app has its place', () => {
+  const unregistered = ['Wizard', 'Dex', 'HistoryContributeDetail']
+  const registered = ['App', 'RootSplash', ...Object.keys(screens), ...Object.keys(firstRunScreens)]
+  expect([...new Set([...registered, ...unregistered])].sort()).toEqual([...new Set(Object.values(routeNames))].sort())
+  expect(Object.keys(screens)).toHaveLength(142)
+})
+
+test.each<[string, number, StackHeaderOptions, string[]]>([
+  ['the bottom screen has no way back', 0, { title: 'Receive' }, ['header-title', 'header-right-btn']],
+  ['others have', 1, { title: 'Receive', subTitle: 'BTC' }, ['header-back-btn', 'header-title', 'header-subtitle', 'header-right-btn']],
+  ['a header of the screen’s own takes the rest', 1, { title: 'Receive', subTitle: 'BTC', customHeader: <></> }, ['header-back-btn']],
+  ['a ready title stays as it is', 0, { title: <></> }, ['header-right-btn']],
+])('stack header: %s', (_case, index, options, expected) => {
+  renderInScreen(<StackHeader index={index} options={options} />)
+  expect(screen.getAllByTestId(/^header-/).map(({ props }) => props.testID)).toEqual(expected)
+})

@@ -1,0 +1,133 @@
+/** Balances, followed coins and received transactions of a real account on a real local network. */
+import type { Wallet } from 'chain-sdk'
+import { startDevnet, type Devnet } from 'devnet'
+import { BTC_ID, ETH_ID, QIV_ID } from '@/constants/tokenIds'
+import type { CoinStore } from '../testing/coinStore'
+
+jest.mock('@/utils/wait', () => ({ ...jest.requireActual('@/utils/wait'), sleep: () => Promise.resolve() }))
+
+let devnet: Devnet
+let wallet: Wallet
+let store: CoinStore
+let app: typeof import('./tokenActions') &
+  typeof import('./tokenHistoryActions') &
+  typeof import('./selectedPrivacySlice') &
+  typeof import('@/services/memoryCache') &
+  typeof import('@/services/wallet/accountServices') &
+  typeof import('../../wallet/account/accountActions')
+
+beforeAll(async () => {
+  jest.spyOn(console, 'debug').mockImplementation()
+  devnet = await startDevnet({ port: 0, blockTime: 0 })
+  process.env.EXPO_PUBLIC_LOCAL_NETWORK = devnet.url
+  // Addresses are fixed when the app loads.
+  app = {
+    ...require('../../wallet/account/accountActions'),
+    ...require('./tokenActions'),
+    ...require('./tokenHistoryActions'),
+    ...require('./selectedPrivacySlice'),
+    ...require('@/services/memoryCache'),
+    ...require('@/services/wallet/accountServices'),
+  }
+  wallet = await require('@/services/wallet/walletManager').walletManager.initWallet('$mainnet-master-test', 'Test')
+  await app.accountServices.createAccount('Other', wallet)
+})
+afterAll(() => devnet.close())
+
+beforeEach(async () => {
+  app.clearAllCaches()
+  store = require('../testing/coinStore').createCoinStore()
+  store.dispatch(require('../../wallet/state/walletSlice').setWallet(wallet))
+  store.dispatch(app.setListAccount(await wallet.listAccount()))
+  await store.dispatch(app.getShadeTokenList())
+})
+afterEach(() => jest.restoreAllMocks())
+
+const address = () => wallet.getAccountByName('Anon')!.PaymentAddress
+const give = (tokenId: string, amount: number) => devnet.chain.give(address(), tokenId, amount)
+const followed = () => store.getState().token.followed.map(({ id, amount }) => [id, amount])
+const chooseOther = () => store.dispatch(app.actionUpdateDefaultAccount({ name: 'Other' }))
+
+test('a balance follows its coin; QIV needs no following', async () => {
+  give(BTC_ID, 700)
+  give(QIV_ID, 9)
+  expect(await store.dispatch(app.getBalance(BTC_ID))).toBe(700)
+  expect(await store.dispatch(app.getBalance(QIV_ID))).toBe(9)
+  expect(followed()).toEqual([[BTC_ID, 700]])
+  await store.dispatch(app.actionRemoveFollowToken(BTC_ID))
+  expect(followed()).toEqual([])
+})
+
+test('a balance that can’t be read is 0, and its coin no longer loading', async () => {
+  store.dispatch(app.setListToken([{ id: BTC_ID, amount: 5, loading: false }]))
+  jest.spyOn(app.accountServices, 'getBalance').mockRejectedValue(new Error('busy'))
+  await expect(store.dispatch(app.getBalance(BTC_ID))).rejects.toThrow('busy')
+  expect([followed(), store.getState().token.isGettingBalance]).toEqual([[[BTC_ID, 0]], []])
+  await expect(store.dispatch(app.getBalance(''))).rejects.toThrow('getTokenBalance-tokenId')
+})
+
+test('what was read for one account never shows in another', async () => {
+  store.dispatch(app.setListToken([{ id: BTC_ID, amount: 0, loading: false }]))
+  const reading = store.dispatch(app.getBalance(BTC_ID))
+  const following = store.dispatch(app.actionAddFollowToken(ETH_ID))
+  chooseOther()
+  expect(await reading).toBe(700)
+  await following
+  expect([followed(), store.getState().token.isGettingBalance]).toEqual([[[BTC_ID, 0]], []])
+})
+
+test('a failed follow tells so and leaves the list', async () => {
+  jest.spyOn(app.accountServices, 'addFollowingTokens').mockRejectedValue(new Error('full'))
+  await expect(store.dispatch(app.actionAddFollowToken(ETH_ID))).rejects.toThrow('full')
+  expect(followed()).toEqual([])
+})
+
+test('a coin is followed right after its mint, though older lists are still kept', async () => {
+  await store.dispatch(app.getInternalTokenList())
+  give(QIV_ID, 1000)
+  const { tokenService } = require('../tokenService') as typeof import('../tokenService')
+  const mint = { wallet, account: { name: 'Anon' }, fee: 100, tokenName: 'Apple', tokenSymbol: 'APL', tokenAmount: 50 }
+  const { tokenID } = (await tokenService.createSendShadeToken(mint)) as unknown as { tokenID: string }
+
+  const { addTokenInfo } = require('../api/tokenApi') as typeof import('../api/tokenApi')
+  const info = { tokenId: tokenID, symbol: 'APL', name: 'Apple', ownerName: 'Eve', ownerAddress: address(), showOwnerAddress: true }
+  expect(await addTokenInfo(info)).toMatchObject({ id: tokenID, ownerName: 'Eve', showOwnerAddress: true })
+
+  await store.dispatch(app.actionAddFollowTokenAfterMint(tokenID))
+  await new Promise(resolve => setTimeout(resolve, 50)) // nobody waits for the follow itself
+  expect(followed().map(([id]) => id)).toContain(tokenID)
+  expect(await store.dispatch(app.getBalance(tokenID))).toBe(50)
+})
+
+test('received transactions come page by page, without what the account sent itself', async () => {
+  const received = () => store.getState().token.receiveHistory
+  for (let i = 0; i < 24; i++) give(ETH_ID, 100 + i)
+  await app.accountServices.createAndSendPrivacyToken({
+    account: { name: 'Anon' },
+    wallet,
+    fee: 100,
+    tokenID: ETH_ID,
+    tokenPayments: [{ PaymentAddress: wallet.getAccountByName('Other')!.PaymentAddress, Amount: 1 }],
+  } as never)
+  store.dispatch(app.setSelectedPrivacy(ETH_ID))
+  const load = async (refreshing?: boolean) => (await store.dispatch(app.actionFetchReceiveHistory(refreshing))).length
+  expect([await load(), received().page, received().oversize]).toEqual([19, 1, false])
+  expect([await load(), received().page, received().oversize]).toEqual([24, 2, true])
+  const ask = jest.spyOn(require('@/services/chainRpcService').chainRpcService, 'getReceiveHistoryByRPC')
+  expect(await load()).toBe(24)
+  expect(ask).not.toHaveBeenCalled()
+  expect([await load(true), received().page]).toEqual([24, 2])
+  expect(ask).toHaveBeenCalledWith(expect.objectContaining({ Skip: 0, Limit: 50 }))
+  expect(received().data[0]).toMatchObject({ amount: 123, symbol: 'ETH', type: 4 })
+
+  devnet.controls.fail({ path: '/node', body: 'gettransactionbyreceiverv2', connection: 'refused' })
+  expect(await load(true)).toBe(0)
+  expect(received()).toMatchObject({ isFetching: false, isFetched: false })
+})
+
+test('asks an account without QIV to visit the faucet', async () => {
+  expect(await store.dispatch(app.actionCheckNeedFaucetQIV('Get some', 99))).toBe(true)
+  expect(store.getState().modal).toMatchObject({ visible: true, data: 'Get some' })
+  expect(await store.dispatch(app.actionCheckNeedFaucetQIV('Get some', 100))).toBe(false)
+  expect(await store.dispatch(app.actionCheckNeedFaucetQIV('Get some'))).toBe(true)
+})

@@ -1,0 +1,48 @@
+import { applyMiddleware, combineReducers, legacy_createStore, type Reducer, type Store } from 'redux'
+import { thunk } from 'redux-thunk'
+import type { Wallet } from 'chain-sdk'
+import { modalReducer } from '@/components/global-modal/modalSlice'
+import type { Dispatch, RootState } from '@/utils/state'
+import { settingReducer } from '../../settings/state/settingSlice'
+import { setListAccount } from '../../wallet/account/accountActions'
+import { accountReducer } from '../../wallet/account/accountSlice'
+import { setWallet, walletReducer } from '../../wallet/state/walletSlice'
+import { ShadeTokenModel, type ShadeTokenRow } from '../models/ShadeTokenModel'
+import { selectedPrivacyReducer } from '../state/selectedPrivacySlice'
+import { tokenReducer } from '../state/tokenSlice'
+
+export type CoinStore = Store<RootState> & { dispatch: Dispatch }
+
+/** A store with coins and what they need of other features. */
+export const createCoinStore = (more: Record<string, Reducer> = {}): CoinStore => {
+  const reducers = {
+    account: accountReducer,
+    modal: modalReducer,
+    selectedPrivacy: selectedPrivacyReducer,
+    setting: settingReducer,
+    token: tokenReducer,
+    wallet: walletReducer,
+  }
+  return legacy_createStore(combineReducers({ ...reducers, ...more }), applyMiddleware(thunk)) as unknown as CoinStore
+}
+
+/** Gives the store a default account that needs no chain. */
+export const openAccount = (store: CoinStore, value: number | null = 0, PaymentAddress = 'address'): void => {
+  store.dispatch(setWallet({ Name: 'test' } as Wallet))
+  store.dispatch(setListAccount([{ name: 'Anon', AccountName: 'Anon', PaymentAddress, value }]))
+}
+
+/** What the coin service would send: tokens of Ethereum unless the row says otherwise. */
+export const shadeTokens = (...rows: ShadeTokenRow[]): ShadeTokenModel[] => {
+  const list = rows.map(row => ({
+    Name: `${row.Symbol} coin`,
+    ShadeSymbol: `p${row.Symbol}`,
+    Type: 1,
+    CurrencyType: 3,
+    Decimals: 18,
+    ShadeDecimals: 9,
+    Verified: true,
+    ...row,
+  }))
+  return list.map(row => new ShadeTokenModel(row, list))
+}

@@ -1,0 +1,16 @@
+import { StyleSheet } from 'react-native'
+import Text from '@/components/core/Text'
+import { COLORS } from '@/theme/colors'
+import { FONT } from '@/theme/font'
+
+const styles = StyleSheet.create({
+  text: { ...FONT.STYLE.medium, color: COLORS.red, lineHeight: 24, marginBottom: 24 },
+})
+
+const MissingKeychains = ({ names }: { names: readonly string[] }) => (
+  <Text style={styles.text}>
+    Not in this backup, because it could not be opened: {names.join(', ')}. Restart the app, then back up again.
+  </Text>
+)
+
+export default MissingKeychains

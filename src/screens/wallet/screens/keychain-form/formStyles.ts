@@ -1,0 +1,3 @@
+import { StyleSheet } from 'react-native'
+
+export const formStyles = StyleSheet.create({ button: { marginTop: 30 } })

@@ -1,0 +1,67 @@
+import { StyleSheet } from 'react-native'
+import ScrollView from '@/components/core/ScrollView'
+import View from '@/components/core/View'
+import Header from '@/components/header/Header'
+import ScrollViewBorder from '@/components/layout/ScrollViewBorder'
+import { withLayout_2 } from '@/components/layout/withLayout'
+import Tabs from '@/components/tabs/Tabs'
+import { useAppSelector } from '@/utils/state'
+import { currentMasterKeySelector, masterlessKeyChainSelector } from '../../masterKey/masterKeySelectors'
+import KeysExplainedButton from '../select-account/KeysExplainedButton'
+import KeychainActions from './KeychainActions'
+import KeychainList from './KeychainList'
+import MasterKeyNameButton from './MasterKeyNameButton'
+import { scrollArea } from './scrollArea'
+
+export const TABS = {
+  TAB_KEYCHAIN_MASTER_KEY_ID: '[keychain] tab_keychain_master_key',
+  TAB_KEYCHAIN_MASTER_KEY_LIST_ID: '[keychain] tab_key_chain_master_key_list',
+  TAB_KEYCHAIN_MASTER_KEY_SETTING_ID: '[keychain] tab_key_chain_master_key_setting',
+  TAB_KEYCHAIN_MASTER_LESS_ID: '[keychain] tab_keychain_master_less',
+  TAB_KEYCHAIN_MASTER_LESS_LIST_ID: '[keychain] tab_key_chain_master_key_less',
+  TAB_KEYCHAIN_MASTER_LESS_SETTING_ID: '[keychain] tab_key_chain_master_key_setting',
+} as const
+
+const styles = StyleSheet.create({ sheet: { overflow: 'visible', paddingHorizontal: 24, paddingTop: 24 } })
+
+const MasterKeyTabs = () => (
+  <Tabs rootTabID={TABS.TAB_KEYCHAIN_MASTER_KEY_ID} borderTop={false}>
+    <View tabID={TABS.TAB_KEYCHAIN_MASTER_KEY_LIST_ID} label="Keychains">
+      <KeychainList Scroll={ScrollViewBorder} />
+    </View>
+    <View tabID={TABS.TAB_KEYCHAIN_MASTER_KEY_SETTING_ID} label="Actions">
+      <ScrollViewBorder {...scrollArea}>
+        <KeychainActions />
+      </ScrollViewBorder>
+    </View>
+  </Tabs>
+)
+
+const MasterlessTabs = () => (
+  <Tabs rootTabID={TABS.TAB_KEYCHAIN_MASTER_LESS_ID} borderTop={false}>
+    <View tabID={TABS.TAB_KEYCHAIN_MASTER_LESS_LIST_ID} label="Masterless keys">
+      <KeychainList Scroll={ScrollView} />
+    </View>
+    <View tabID={TABS.TAB_KEYCHAIN_MASTER_LESS_SETTING_ID} label="Actions">
+      <ScrollView {...scrollArea}>
+        <KeychainActions />
+      </ScrollView>
+    </View>
+  </Tabs>
+)
+
+/** Manages the keychains of the current master key. */
+const Keychain = () => {
+  const masterless = useAppSelector(masterlessKeyChainSelector)
+  const isMasterless = useAppSelector(currentMasterKeySelector) === masterless
+  return (
+    <>
+      <Header title="Keychain" customHeaderTitle={<KeysExplainedButton />} rightHeader={<MasterKeyNameButton />} />
+      <View fullFlex borderTop style={styles.sheet}>
+        {isMasterless ? <MasterlessTabs /> : <MasterKeyTabs />}
+      </View>
+    </>
+  )
+}
+
+export default withLayout_2(Keychain)
