@@ -1,4 +1,4 @@
-import NotBuilt from '@/components/common/NotBuilt'
+import NotBuiltPage from '@/components/common/NotBuilt'
 import Button from '@/components/core/Button'
 import { useNavigation } from '@/utils/navigation'
 
@@ -6,9 +6,9 @@ import { useNavigation } from '@/utils/navigation'
 const NotBuiltScreen = () => {
   const { goBack } = useNavigation()
   return (
-    <NotBuilt>
+    <NotBuiltPage>
       <Button title="Go back" onPress={goBack} style={{ alignSelf: 'stretch' }} />
-    </NotBuilt>
+    </NotBuiltPage>
   )
 }
 

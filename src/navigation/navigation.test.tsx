@@ -1,12 +1,8 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { Provider } from 'react-redux'
+import { screen } from '@testing-library/react-native'
+import { renderInScreen } from '@/components/testing/renderInScreen'
 import { routeNames } from '@/constants/routeNames'
-import { navigationService } from '@/services/navigationService'
-import { createAppStore } from '@/store/testing/createAppStore'
-import AppContainer from './AppContainer'
 import { firstRunScreens, screens } from './screens'
 import StackHeader, { type StackHeaderOptions } from './StackHeader'
-import { renderInScreen } from '@/components/testing/renderInScreen'
 
 test('every route of the app has its place', () => {
   const unregistered = ['Wizard', 'Dex', 'HistoryContributeDetail']
@@ -16,11 +12,11 @@ test('every route of the app has its place', () => {
 })
 
 test.each<[string, number, StackHeaderOptions, string[]]>([
-  ['the bottom screen has no way back', 0, { title: 'Receive' }, ['header-title', 'header-right-btn']],
-  ['others have', 1, { title: 'Receive', subTitle: 'BTC' }, ['header-back-btn', 'header-title', 'header-subtitle', 'header-right-btn']],
-  ['a header of the screen’s own takes the rest', 1, { title: 'Receive', subTitle: 'BTC', customHeader: <></> }, ['header-back-btn']],
-  ['a ready title stays as it is', 0, { title: <></> }, ['header-right-btn']],
+  ['the bottom screen has no way back', 0, { title: 'Receive' }, ['title', 'right-btn']],
+  ['others have', 1, { title: 'Receive', subTitle: 'BTC' }, ['back-btn', 'title', 'subtitle', 'right-btn']],
+  ['a header of the screen’s own takes the rest', 1, { subTitle: 'BTC', customHeader: <></> }, ['back-btn']],
+  ['a ready title stays as it is', 0, { title: <></> }, ['right-btn']],
 ])('stack header: %s', (_case, index, options, expected) => {
   renderInScreen(<StackHeader index={index} options={options} />)
-  expect(screen.getAllByTestId(/^header-/).map(({ props }) => props.testID)).toEqual(expected)
+  expect(screen.getAllByTestId(/^header-/).map(({ props }) => props.testID)).toEqual(expected.map(id => `header-${id}`))
 })

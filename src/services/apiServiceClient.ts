@@ -39,7 +39,7 @@ export const setLoginHook = (hook: Login | undefined): void => {
 const notAuthorized = (rawError?: unknown) => new CustomError(ErrorCode.user_login_failed, { rawError })
 
 const renewToken = async (refusedToken: string): Promise<string> => {
-  logger.log('Token was expired')
+  if (refusedToken) logger.log('Token was expired')
   if (sessionToken() !== refusedToken) return sessionToken() // renewed while this request was under way
   if (!login) {
     console.debug('Token was expired, but can not re-new it!')
@@ -76,6 +76,9 @@ export const failureOf = (error: unknown): unknown => {
 }
 
 const send = async (config: ApiRequestOptions, renewals = 0): Promise<unknown> => {
+  const needsToken = !config.isTokenRequest && isApiAddress(sessionHttp.getUri(config))
+  // The first requests of a run would only be refused.
+  if (needsToken && login && !sessionToken()) await sharedRenewal('')
   const token = sessionToken()
   try {
     const { data } = await sessionHttp.request(config)
@@ -86,7 +89,7 @@ const send = async (config: ApiRequestOptions, renewals = 0): Promise<unknown> =
     return (data as Envelope | undefined)?.Result
   } catch (error) {
     const isRefused = error instanceof AxiosError && error.response?.status === 401
-    if (!isRefused || config.isTokenRequest || !isApiAddress(sessionHttp.getUri(config))) throw failureOf(error)
+    if (!isRefused || !needsToken) throw failureOf(error)
     if (renewals === MAX_RENEWALS) throw notAuthorized(error)
   }
   await sharedRenewal(token)

@@ -20,8 +20,15 @@ const getTokenNoCache = async (): Promise<string> => {
   return token
 }
 
-/** The session token; the API service is asked once per run. */
-const getToken = (): Promise<string> => cachePromise(CACHE_KEY, getTokenNoCache, LIFETIME)
+let asking: Promise<string> | undefined
+
+/** The session token; the API service is asked once per run, also when several want it at the start. */
+const getToken = (): Promise<string> => {
+  asking ??= cachePromise(CACHE_KEY, getTokenNoCache, LIFETIME).finally(() => {
+    asking = undefined
+  })
+  return asking
+}
 
 /** Gets the session token and puts it into all requests to the API service. A refused one isn't given again. */
 const login = async (refusedToken?: string): Promise<string> => {

@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react'
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import Text from '@/components/core/Text'
-import View2 from '@/components/core/View2'
+import { withLayout_2 } from '@/components/layout/withLayout'
 import { FONT } from '@/theme/font'
 
 const styles = StyleSheet.create({
@@ -10,11 +10,12 @@ const styles = StyleSheet.create({
 })
 
 /** Stands in for a part that the wallet doesn't have yet, with what leads away from it. */
-const NotBuilt = ({ children }: PropsWithChildren) => (
-  <View2 style={styles.page}>
+export const NotBuilt = ({ children }: PropsWithChildren) => (
+  <View style={styles.page}>
     <Text style={styles.text}>This part of the wallet isn’t there yet.</Text>
     {children}
-  </View2>
+  </View>
 )
 
-export default NotBuilt
+/** The same as a whole screen. */
+export default withLayout_2(NotBuilt)

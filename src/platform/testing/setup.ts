@@ -29,5 +29,6 @@ jest.mock('@/platform/WebView', () => require('./WebView'))
 
 // The test environment has neither of the phone's ways to send a request; Node's own takes their place.
 jest.mock('axios', () => require('../../../node_modules/axios/dist/node/axios.cjs'))
+globalThis.fetch = require('node:vm').runInThisContext('fetch')
 
 export {}

@@ -23,6 +23,9 @@ export const initialLoad = (): Thunk<Promise<void>> => async dispatch => {
     dispatch(getInternalTokenList()),
     dispatch(getBanners()),
     deleteOldBackupFiles(),
+    // The code of the first screens behind this one.
+    import('@/navigation/MainTabBar'),
+    import('../main-tab-bar/MarketTab'),
   )
   dispatch(requestUpdateMetrics(ANALYTICS.ANALYTIC_DATA_TYPE.OPEN_APP))
 

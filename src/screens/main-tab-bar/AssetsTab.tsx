@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native'
-import NotBuilt from '@/components/common/NotBuilt'
+import { NotBuilt } from '@/components/common/NotBuilt'
 import BtnPrimary from '@/components/core/BtnPrimary'
 import View from '@/components/core/View'
 import { withGlobalModal } from '@/components/global-modal/withGlobalModal'

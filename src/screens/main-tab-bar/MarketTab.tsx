@@ -1,4 +1,4 @@
-import NotBuilt from '@/components/common/NotBuilt'
+import { NotBuilt } from '@/components/common/NotBuilt'
 import { withGlobalModal } from '@/components/global-modal/withGlobalModal'
 import { withLayout_2 } from '@/components/layout/withLayout'
 import AppUpdater from '../app-updater/AppUpdater'

@@ -1,4 +1,4 @@
-import NotBuilt from '@/components/common/NotBuilt'
+import NotBuiltPage from '@/components/common/NotBuilt'
 import { withGlobalModal } from '@/components/global-modal/withGlobalModal'
 import { CONSTANT_APP } from '@/constants/app'
 import MaintenanceView from '../home/MaintenanceView'
@@ -6,7 +6,7 @@ import { useFeatureConfig } from '../home/useFeatureConfig'
 
 const PrivacyAppsTab = () => {
   const [, isDisabled] = useFeatureConfig(CONSTANT_APP.DISABLED.PRIVACYAPP)
-  return isDisabled ? <MaintenanceView /> : <NotBuilt />
+  return isDisabled ? <MaintenanceView /> : <NotBuiltPage />
 }
 
 export default withGlobalModal(PrivacyAppsTab)

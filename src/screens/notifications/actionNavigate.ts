@@ -15,13 +15,17 @@ import type { AppNotification } from './normalizedData'
 
 type Navigation = Pick<ScreenNavigation, 'navigate'>
 
-/** Parameters of a screen from "a=1&b=2"; the values stay texts. */
+/**
+ * Parameters of a screen from "a=1&b=2"; the values stay texts. `init` is left out: it makes the screens of the
+ * keychains start the wallet's first list.
+ */
 const parseParams = (text: string): Record<string, string | undefined> =>
   Object.fromEntries(
     text
       .split('&')
       .filter(Boolean)
-      .map(pair => pair.split('=').slice(0, 2)),
+      .map(pair => pair.split('=').slice(0, 2))
+      .filter(([name]) => name !== 'init'),
   )
 
 /** Makes the account that the message is about the current one. */

@@ -54,7 +54,7 @@ describe('opening a notification', () => {
     ['balance-update', {}, ['WalletDetail'], QIV],
     [
       'go-to-screen',
-      { Screen: 'News', screenParams: 'a=1&b=x=y&c' },
+      { Screen: 'News', screenParams: 'a=1&b=x=y&init=true&c' },
       ['News', { a: '1', b: 'x', c: undefined }],
       QIV,
     ],
@@ -98,7 +98,7 @@ test('messages show once while the app is open; a tap opens them unless the feat
   await settle()
   expect(pushService.topics).toEqual(['all-production'])
 
-  const messages = [
+  const messages: Record<string, string>[] = [
     { title: 'A', message: 'B' },
     { title: 'A', message: 'B' },
     { Title: 'Second', Content: 'text' },

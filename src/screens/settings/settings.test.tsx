@@ -38,7 +38,7 @@ test.each([
   const { value } = screen.getByLabelText('Security').props
   expect(value).toBe(Boolean(passcode))
   turn('Security')
-  if (shownAlerts.length) pressAlertButton('Back up now')
+  act(() => void (shownAlerts.length && pressAlertButton('Back up now')))
   screen.getByText(expected)
 })
 

@@ -14,6 +14,7 @@ import WelcomeBack from './WelcomeBack'
 import WelcomeNew from './WelcomeNew'
 
 const UNREAD = 'Your wallet from an earlier version could not be opened. Please try again.'
+const DAMAGED = 'Your wallet from an earlier version can’t be opened any more. You can go on without it; it stays on this device.'
 
 interface Failure {
   text: string
@@ -36,7 +37,8 @@ const Welcome = () => {
       setAccounts(found)
     } catch (error) {
       const { message } = new ExHandler(error, UNREAD).writeLog()
-      setFailure({ text: message, isFinal: walletManager.openFailureOf(error) !== 'other' })
+      const isFinal = walletManager.openFailureOf(error) !== 'other'
+      setFailure({ text: isFinal ? DAMAGED : message, isFinal })
     }
   }, [])
   useEffect(() => void look(), [look])

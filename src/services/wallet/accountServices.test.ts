@@ -11,7 +11,6 @@ let devnet: Devnet
 let accountServices: typeof import('./accountServices').accountServices
 let walletManager: typeof import('./walletManager').walletManager
 let passphraseService: typeof import('./passphraseService').passphraseService
-let clearAllCaches: () => void
 let wallet: Wallet
 
 beforeAll(async () => {
@@ -22,7 +21,6 @@ beforeAll(async () => {
   ;({ accountServices } = require('./accountServices'))
   ;({ walletManager } = require('./walletManager'))
   ;({ passphraseService } = require('./passphraseService'))
-  ;({ clearAllCaches } = require('@/services/memoryCache'))
   wallet = await walletManager.initWallet('$mainnet-master-test', 'Test')
 })
 afterAll(() => devnet.close())
@@ -54,7 +52,7 @@ test('sends between two accounts; balances are right to the last unit, the fee i
   expect(await accountServices.getProgressTx(alice, wallet)).toBe(100)
   expect((await accountServices.getTxsTransactor({ account: alice, wallet, tokenID: QIVIDSTR }))[0]!.txId).toBe(txId)
 
-  clearAllCaches() // what a screen shows may be 40 seconds old
+  await Promise.all([alice, bob].map(account => accountServices.removeCacheBalance(account, wallet))) // kept for 40 seconds
   expect(await balances()).toEqual([100 * QIV - 1_234_567_891 - FEE, 1_234_567_891])
 })
 
@@ -108,6 +106,34 @@ test('a failed save leaves memory and storage telling the same story', async () 
   expect(await reopened()).toEqual(names())
 })
 
+test('a new account lives on the shard that is asked for, on one network always on the first', async () => {
+  const { Server } = require('./Server') as typeof import('./Server')
+  const shardOf = async (name: string, shard?: number) => {
+    const account = await accountServices.createAccount(name, wallet, shard)
+    return accountServices.parseShard(accountServices.toSerializedAccountObj(account))
+  }
+  expect(await shardOf('Fifth', 5)).toBe(5)
+  expect(await shardOf('Below', -3)).toBe(0)
+  const servers = await Server.get()
+  await Server.setDefault(servers.find(({ id }) => id === 'testnode')!)
+  try {
+    const account = await accountServices.createAccount('Node', wallet, 5)
+    expect(account.texts.PublicKeyBytes).toMatch(/,0$/)
+  } finally {
+    await Server.set(servers)
+  }
+  expect(await reopened()).toContain('Node')
+})
+
+test('finds an account by its validator key, and all that is known of it by its name', async () => {
+  const [account] = wallet.MasterAccount.child
+  const { BLSPublicKey, PaymentAddress } = account!.texts
+  expect(await accountServices.getAccountWithBLSPubKey(BLSPublicKey, wallet)).toBe(account)
+  expect(await accountServices.getAccountWithBLSPubKey('other', wallet)).toBeNull()
+  expect(await accountServices.getFullDataOfAccount('Anon', wallet)).toMatchObject({ name: 'Anon', PaymentAddress })
+  expect(await accountServices.getFullDataOfAccount('Nobody', wallet)).toBeNull()
+})
+
 test('only a private key passes for one', () => {
   const { PrivateKey, PaymentAddress, PaymentAddressV1, ReadonlyKey, OTAKey } = wallet.MasterAccount.child[0]!.texts
   expect(accountServices.validatePrivateKey(PrivateKey)).toBe(true)
@@ -123,4 +149,9 @@ test('an account that the wallet lacks, and a wallet that is not there, fail bef
   await expect(accountServices.getProgressTx(nobody, null)).rejects.toThrow('"wallet"')
   await expect(accountServices.defragmentNativeCoin(0, 0, nobody, null)).rejects.toThrow('Missing wallet')
   await expect(accountServices.defragmentNativeCoin(0, 0, null, wallet)).rejects.toThrow('Missing account')
+
+  const { userMessages } = require('@/errors/userMessages') as typeof import('@/errors/userMessages')
+  const shown = jest.spyOn(userMessages, 'showError').mockImplementation()
+  await accountServices.removeCacheBalance(nobody, wallet)
+  expect(shown).toHaveBeenCalledWith(expect.stringContaining('Can not get account wallet!'))
 })

@@ -47,8 +47,8 @@ export const openFailureOf = (error: unknown): OpenFailure =>
 
 /** A wallet from before the secure store was given up opens with that store's salt, and moves to the one in force. */
 const openWithFormerKey = async (wallet: Wallet, { aesKey }: WalletKey): Promise<Wallet | undefined> => {
-  const former = await passphraseService.getSecurePassphrase()
-  if (!former || former.aesKey === aesKey) return undefined
+  const [inForce, former] = await Promise.all([passphraseService.getPassphrase(), passphraseService.getSecurePassphrase()])
+  if (aesKey !== inForce.aesKey || !former || former.aesKey === aesKey) return undefined
   await wallet.loadWallet(former)
   await wallet.save(aesKey).catch(() => {}) // it stays readable with the former key
   return wallet

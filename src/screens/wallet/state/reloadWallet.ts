@@ -16,15 +16,15 @@ let lastStarted = 0
 let lastShown = 0
 
 /**
- * Puts the current keychain's wallet into the store, with the account of the given name, or else the first, as the
- * one in use. Gives nothing while the keychain isn't open.
+ * Puts a keychain's wallet into the store, with the account of the given name, or else the first, as the one in use.
  */
 const showWallet =
   (key: MasterKeyModel, accountName: string): Thunk<Promise<Wallet | undefined>> =>
   async (dispatch, getState) => {
+    if (!key.wallet) throw key.openError ?? new Error(`The keychain "${key.name}" is not open.`)
     const run = (lastStarted += 1)
     const wallet = await walletManager.configsWallet(key.wallet)
-    if (!wallet?.Name) return wallet
+    if (!wallet.Name) return wallet
     const accounts = await wallet.listAccount()
     const account = accounts.find(entry => entry.accountName === accountName) ?? accounts[0]
     if (!account?.accountName) throw new Error(`Can not get default account ${accountName}`)

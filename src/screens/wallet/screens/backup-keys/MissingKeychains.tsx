@@ -9,7 +9,8 @@ const styles = StyleSheet.create({
 
 const MissingKeychains = ({ names }: { names: readonly string[] }) => (
   <Text style={styles.text}>
-    Not in this backup, because it could not be opened: {names.join(', ')}. Restart the app, then back up again.
+    Not in this backup, because it could not be opened: {names.join(', ')}. Restart the app and try again, or look for
+    its keys under Keychain, Actions, Restore.
   </Text>
 )
 

@@ -4,7 +4,6 @@ import Text from '@/components/core/Text'
 import TouchableOpacity from '@/components/core/TouchableOpacity'
 import { clipboard } from '@/components/copy-qr/clipboard'
 import QrCode from '@/components/copy-qr/QrCode'
-import LoadingContainer from '@/components/layout/LoadingContainer'
 import ScreenLayout from '@/components/layout/ScreenLayout'
 import { routeNames } from '@/constants/routeNames'
 import { FONT } from '@/theme/font'
@@ -37,9 +36,8 @@ const Passphrase = () => {
   const verify = () =>
     navigate(isInit ? routeNames.InitVerifyPassphrase : routeNames.VerifyPassphrase, { data: { ...data, mnemonic } })
 
-  if (!mnemonic) return <LoadingContainer />
   return (
-    <ScreenLayout header="Master key phrase" scrollable>
+    <ScreenLayout header="Master key phrase" scrollable loading={!mnemonic}>
       <Text style={styles.text}>Save these words in the correct order. Never share this phrase with anyone else.</Text>
       <WordChips>
         {mnemonic.split(' ').map((word, index) => (

@@ -19,6 +19,7 @@ interface KeychainItemProps extends KeychainHandlers {
 }
 
 const styles = StyleSheet.create({
+  frame: { overflow: 'hidden' },
   last: { marginBottom: 50 },
   line: { flexDirection: 'row', alignItems: 'center' },
   // As wide as the address is indented, and easy to hit.
@@ -37,7 +38,7 @@ const KeychainItem = ({
   handleDelete,
 }: KeychainItemProps) => {
   const { background1, border1 } = useColors()
-  const frame = [itemStyled.wrap, itemStyled.shadow, { borderColor: border1 }, isLast && styles.last]
+  const frame = [itemStyled.wrap, itemStyled.shadow, styles.frame, { borderColor: border1 }, isLast && styles.last]
   const card = (
     <TouchableOpacity
       style={[itemStyled.wrapContent, { backgroundColor: background1 }]}

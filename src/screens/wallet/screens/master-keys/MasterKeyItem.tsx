@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import Text from '@/components/core/Text'
 import TouchableOpacity from '@/components/core/TouchableOpacity'
 import SwipeRow from '@/components/common/SwipeRow'
@@ -33,9 +33,7 @@ const MasterKeyItem = ({ name, number, onPress, onDelete, isActive = false }: Ma
       <Text numberOfLines={1} style={[styles.name, isActive && styles.active]}>
         {name}
       </Text>
-      <View>
-        <Text style={styles.number}>{number}</Text>
-      </View>
+      <Text style={styles.number}>{number}</Text>
       <ExportIcon />
     </TouchableOpacity>
   )

@@ -1,0 +1,146 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { CONSTANT_KEYS } from '@/constants/keys'
+import { moveAppTo } from '@/platform/testing/appState'
+import { fakeNetwork } from '@/platform/testing/connectivity'
+import { keyValueStore, memoryStore } from '@/platform/testing/keyValueStore'
+import { navigationService } from '@/services/navigationService'
+import { createAppStore } from '@/store/testing/createAppStore'
+import { onEnterWallet, useNavigation } from '@/utils/navigation'
+import AddPinScreen from '../pin/AddPinScreen'
+import { hashPasscode } from '../pin/passcodeHash'
+import { initMasterKey } from '../wallet/masterKey/initMasterKey'
+import { walletSelector } from '../wallet/state/walletSlice'
+import { apiService, newPhone, settled, startApp } from '../wallet/testing/app'
+import { renderRoutes } from '../wallet/testing/renderRoutes'
+import GetStartedScreen from './GetStartedScreen'
+import { actionShowWizardFetched } from './getStartedSlice'
+
+jest.mock('../wallet/state/inBackground', () => require('../wallet/testing/app'))
+jest.mock('@/navigation/MainTabBar', () => ({}))
+
+const PHRASE = 'legal winner thank year wave sausage worth useful legal winner thank yellow'
+const WELCOME = 'Privacy is freedom.'
+const entered = jest.fn()
+
+let stopListening: () => void
+beforeEach(() => {
+  jest.spyOn(console, 'debug').mockImplementation()
+  newPhone()
+  fakeNetwork.connected = true
+  entered.mockClear()
+  stopListening = onEnterWallet(entered)
+})
+afterEach(async () => {
+  stopListening()
+  jest.restoreAllMocks()
+  await settled()
+})
+
+const makeKeychain = async () => {
+  await startApp().dispatch(initMasterKey('Alice', PHRASE))
+  await settled()
+}
+const setPasscode = async (code: string) => memoryStore.entries.set(CONSTANT_KEYS.PIN, await hashPasscode(code))
+
+let navigate: (name: string) => void
+const Import = () => {
+  ;({ navigate } = useNavigation())
+  return null
+}
+
+/** Starts the app on what the phone holds. */
+const start = () => {
+  startApp() // empties the caches of the last run
+  const store = createAppStore()
+  store.dispatch(actionShowWizardFetched())
+  renderRoutes(store, { GetStarted: GetStartedScreen, AddPin: AddPinScreen, InitImportMasterKey: Import }, { name: 'GetStarted' })
+  return store
+}
+
+const press = async (text: string) => fireEvent.press(await screen.findByText(text))
+const enter = (code: string) => {
+  for (const digit of code) fireEvent.press(screen.getAllByText(digit).at(-1)!)
+}
+const pause = (milliseconds = 60) => act(() => new Promise(resolve => setTimeout(resolve, milliseconds)))
+
+test('a new user is greeted, but not before there is a network', async () => {
+  fakeNetwork.connected = false
+  const read = jest.spyOn(keyValueStore, 'getItem')
+  start()
+  await screen.findByText(/connection is currently unstable/)
+  expect(read).not.toHaveBeenCalled()
+  fakeNetwork.connected = true
+  await press('Try again')
+  await screen.findByText(WELCOME)
+  expect(entered).not.toHaveBeenCalled()
+})
+
+test('a keychain list that can’t be read is never "no keychain"', async () => {
+  await makeKeychain()
+  const { getItem } = keyValueStore
+  const read = jest.spyOn(keyValueStore, 'getItem').mockImplementation(key => {
+    return key === CONSTANT_KEYS.MASTER_KEY_LIST ? Promise.reject(new Error('The store is busy')) : getItem(key)
+  })
+  start()
+  await screen.findByText(/could not be read/)
+  read.mockRestore()
+  await press('Try again')
+  await waitFor(() => expect(entered).toHaveBeenCalled())
+})
+
+test('a damaged list is kept when the user goes on without it', async () => {
+  memoryStore.entries.set(CONSTANT_KEYS.MASTER_KEY_LIST, '{broken')
+  start()
+  await press('Go on without the list')
+  await screen.findByText(WELCOME)
+  expect([...memoryStore.entries.values()]).toContain('{broken')
+})
+
+test('without the services the wallet stays closed, and opens once they are back', async () => {
+  await makeKeychain()
+  apiService.isDown = true
+  const store = start()
+  await screen.findByText('Restore from phrase')
+  expect(entered).not.toHaveBeenCalled()
+  apiService.isDown = false
+  await press('Retry')
+  await waitFor(() => expect(entered).toHaveBeenCalledTimes(1))
+  expect(walletSelector(store.getState())?.RootName).toBe('Alice')
+})
+
+test('a keychain that no longer opens can be imported beside the old one', async () => {
+  await makeKeychain()
+  memoryStore.entries.set('default-wallet-salt', 'another')
+  start()
+  await press('Restore from phrase')
+  await waitFor(() => expect(navigate).toBeDefined())
+  memoryStore.entries.delete('default-wallet-salt')
+})
+
+describe('with a passcode', () => {
+  beforeEach(async () => {
+    await makeKeychain()
+    await setPasscode('123456')
+  })
+
+  test('nothing is loaded before the right code', async () => {
+    const store = start()
+    await screen.findByText('Enter your passcode')
+    enter('123455')
+    await pause(300)
+    expect(walletSelector(store.getState())).toBeNull()
+    enter('123456')
+    await waitFor(() => expect(entered).toHaveBeenCalled())
+  })
+
+  test('an unreadable passcode keeps the wallet closed', async () => {
+    const { getItem } = keyValueStore
+    jest.spyOn(keyValueStore, 'getItem').mockImplementation(key => {
+      return key === CONSTANT_KEYS.PIN ? Promise.reject(new Error('The store is busy')) : getItem(key)
+    })
+    start()
+    await screen.findByText(/whether it is locked/)
+    await pause()
+    expect(entered).not.toHaveBeenCalled()
+  })
+})

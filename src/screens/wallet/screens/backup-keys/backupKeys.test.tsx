@@ -1,0 +1,77 @@
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import { CONSTANT_KEYS } from '@/constants/keys'
+import { fakeClipboard } from '@/platform/testing/clipboard'
+import { memoryStore } from '@/platform/testing/keyValueStore'
+import { shareSheet } from '@/platform/testing/share'
+import { setToastHost } from '@/services/toast'
+import { createAppStore } from '@/store/testing/createAppStore'
+import { initMasterKey } from '../../masterKey/initMasterKey'
+import { masterKeysSelector } from '../../masterKey/masterKeySelectors'
+import { setMasterKeys } from '../../masterKey/masterKeyActions'
+import { MasterKeyModel } from '../../masterKey/MasterKeyModel'
+import { newPhone, settled } from '../../testing/app'
+import { renderRoutes } from '../../testing/renderRoutes'
+import BackupKeysScreen from './BackupKeysScreen'
+
+const PHRASE = 'legal winner thank year wave sausage worth useful legal winner thank yellow'
+
+jest.mock('../../state/inBackground', () => require('../../testing/app'))
+
+const toast = jest.fn()
+let off: () => void
+beforeEach(() => {
+  jest.spyOn(console, 'debug').mockImplementation()
+  newPhone()
+  off = setToastHost(({ message }) => toast(message))
+  toast.mockClear()
+  Object.assign(fakeClipboard, { text: '', refuses: false })
+  shareSheet.outcome = 'shared'
+})
+afterEach(() => off())
+
+const firstRun = async () => {
+  const app = createAppStore()
+  await app.dispatch(initMasterKey('Alice', PHRASE))
+  await settled()
+  return app
+}
+
+const press = async (text: string) => {
+  fireEvent.press(await screen.findByText(text))
+  await act(() => new Promise(resolve => setTimeout(resolve, 350)))
+  await act(settled)
+}
+const isBackedUp = () => memoryStore.entries.get(CONSTANT_KEYS.IS_BACKEDUP_ACCOUNT) === 'true'
+
+test.each([
+  { way: 'Copy all keys', says: 'All keys copied', counts: true },
+  { way: 'Copy all keys', refuses: true, says: 'Please tap again to copy.', counts: false },
+  { way: 'Choose back up option', counts: true },
+  { way: 'Choose back up option', outcome: 'dismissed' as const, counts: false },
+  { way: 'Alice', says: '"Alice" private key was copied', counts: false },
+  { way: 'Copy all keys', damaged: 'Masterless', says: 'Keys copied, without those of Masterless', counts: false },
+  { way: 'Choose back up option', damaged: 'Alice', counts: false },
+])('%j', async ({ way, says, counts, refuses = false, outcome, damaged }) => {
+  const app = await firstRun()
+  const keys = masterKeysSelector(app.getState())
+  app.dispatch(setMasterKeys(keys.map(key => (key.name === damaged ? new MasterKeyModel(key) : key))))
+  fakeClipboard.refuses = refuses
+  shareSheet.outcome = outcome ?? 'shared'
+  renderRoutes(app, { BackupKeys: BackupKeysScreen }, { name: 'BackupKeys' })
+  await press(way)
+  expect(toast.mock.calls.flat()).toEqual(says ? [says] : [])
+  expect(isBackedUp()).toBe(counts)
+  expect(Boolean(screen.queryByText(/Not in this backup/))).toBe(Boolean(damaged))
+})
+
+test('in the first run the accounts of the older wallet are copied though the flow has moved on', async () => {
+  const app = createAppStore()
+  const onNext = jest.fn(() => screen.unmount())
+  const accounts = [{ AccountName: 'Anon', PrivateKey: 'Dim4a' }]
+  const OldWallet = () => <BackupKeysScreen listAccount={accounts} onNext={onNext} />
+  renderRoutes(app, { GetStarted: OldWallet }, { name: 'GetStarted' })
+  fireEvent.press(await screen.findByText(/continue to new update/))
+  await act(() => new Promise(resolve => setTimeout(resolve, 400)))
+  expect(onNext).toHaveBeenCalledTimes(1)
+  expect(fakeClipboard.text).toBe('\n\n------MASTERLESS------\n\nAccountName: Anon\nPrivateKey: Dim4a')
+})

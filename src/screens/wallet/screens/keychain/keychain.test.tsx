@@ -1,0 +1,91 @@
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import { pressAlertButton, shownAlerts } from '@/platform/testing/alert'
+import { ACTION_FETCHED_DEVICES } from '@/screens/settings/state/settingSlice'
+import { Device } from '@/services/node/Device'
+import { setToastHost } from '@/services/toast'
+import { createAppStore } from '@/store/testing/createAppStore'
+import { actionFetchCreateAccount } from '../../account/actionFetchCreateAccount'
+import { defaultAccountSelector } from '../../account/accountSelectors'
+import { initMasterKey } from '../../masterKey/initMasterKey'
+import { switchMasterKey } from '../../masterKey/switchMasterKey'
+import { accountNames, newPhone, settled } from '../../testing/app'
+import { renderRoutes } from '../../testing/renderRoutes'
+import KeychainScreen from './KeychainScreen'
+
+const PHRASE = 'legal winner thank year wave sausage worth useful legal winner thank yellow'
+
+jest.mock('../../state/inBackground', () => require('../../testing/app'))
+
+const toast = jest.fn()
+let off: () => void
+beforeEach(() => {
+  jest.spyOn(console, 'debug').mockImplementation()
+  newPhone()
+  off = setToastHost(({ message }) => toast(message))
+  toast.mockClear()
+})
+afterEach(() => off())
+
+/** Alice's accounts are "Anon" and the given ones; "Anon" is in use. */
+const open = async (...names: string[]) => {
+  const app = createAppStore()
+  await app.dispatch(initMasterKey('Alice', PHRASE))
+  await settled()
+  for (const accountName of names) {
+    await app.dispatch(actionFetchCreateAccount({ accountName }))
+    await settled()
+  }
+  await app.dispatch(switchMasterKey('Alice', 'Anon'))
+  await settled()
+  renderRoutes(app, { Keychain: KeychainScreen, MasterKeyPhrase: null, ExportAccount: null }, { name: 'Keychain' })
+  return app
+}
+
+test('the last account, and one that runs a node device, can not be deleted', async () => {
+  const app = await open('Node', 'Cat')
+  const node = (AccountName: string, product_type: string) => new Device({ product_type, minerInfo: { account: { AccountName } } })
+  const bins = () => screen.queryAllByLabelText('Delete').length
+  expect(bins()).toBe(3)
+  act(() => void app.dispatch({ type: ACTION_FETCHED_DEVICES, payload: [node('Node', 'MINER'), node('Cat', 'VIRTUAL')] }))
+  expect(bins()).toBe(2)
+
+  fireEvent.press(screen.getAllByLabelText('Delete')[1]!)
+  expect(shownAlerts[0]).toMatchObject({ title: 'Delete keychain "Cat"?', options: { cancelable: false } })
+  pressAlertButton('Cancel')
+  await act(settled)
+  expect(accountNames(app).Alice).toEqual(['Anon', 'Node', 'Cat'])
+  for (const left of [['Anon', 'Node'], ['Node']]) {
+    fireEvent.press(screen.getAllByLabelText('Delete').at(-1)!)
+    pressAlertButton('OK, delete it')
+    await act(() => new Promise(resolve => setTimeout(resolve, 50)))
+    await act(settled)
+    expect(accountNames(app).Alice).toEqual(left)
+  }
+  expect(toast).toHaveBeenLastCalledWith('Keychain removed.')
+  expect(bins()).toBe(0)
+})
+
+test('a mark switches, once for quick taps; the card opens the keys', async () => {
+  const app = await open('Cat', 'Dog')
+  fireEvent.press(screen.getByLabelText('Use Cat'))
+  fireEvent.press(screen.getByLabelText('Use Dog'))
+  await act(settled)
+  expect(defaultAccountSelector(app.getState()).name).toBe('Cat')
+  await act(() => new Promise(resolve => setTimeout(resolve, 1050)))
+  fireEvent.press(screen.getByLabelText('Use Cat'))
+  await act(settled)
+  expect(toast.mock.calls).toEqual([['Your current keychain is "Cat"']])
+  fireEvent.press(screen.getByText('Dog'))
+  screen.getByText('ExportAccount')
+})
+
+test('actions follow the keychain in use: only a master key creates accounts and has a phrase', async () => {
+  const app = await open()
+  const actions = () => ['Create', 'Reveal Alice recovery phrase', 'Restore'].map(title => Boolean(screen.queryByText(title)))
+  fireEvent.press(screen.getByText('Actions'))
+  expect(actions()).toEqual([true, true, true])
+  await act(() => app.dispatch(switchMasterKey('Masterless')))
+  await act(settled)
+  fireEvent.press(screen.getByText('Actions'))
+  expect(actions()).toEqual([false, false, true])
+})
