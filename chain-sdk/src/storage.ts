@@ -8,13 +8,15 @@ export interface SdkStorage {
   removeItem: (key: string) => Promise<unknown>
 }
 
-const running = new WeakMap<SdkStorage, Map<string, Promise<unknown>>>()
+const running = new WeakMap<SdkStorage, Map<string, Promise<void>>>()
+const ended = () => {}
 
 /** Runs the work on one entry one after another, in the order asked for. A failure doesn't stop what waits behind it. */
 export const inTurn = <T>(storage: SdkStorage, key: string, work: () => Promise<T>): Promise<T> => {
-  const turns = running.get(storage) ?? new Map<string, Promise<unknown>>()
+  const turns = running.get(storage) ?? new Map<string, Promise<void>>()
   running.set(storage, turns)
-  const turn = (turns.get(key) ?? Promise.resolve()).then(work, work)
-  turns.set(key, turn)
+  const turn = (turns.get(key) ?? Promise.resolve()).then(work)
+  // Not the turn itself: its result may be an opened wallet, which must not stay in memory.
+  turns.set(key, turn.then(ended, ended))
   return turn
 }

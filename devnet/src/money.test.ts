@@ -34,10 +34,18 @@ jest.spyOn(Date, 'now').mockImplementation(() => clock() + ahead)
 const folder = mkdtempSync(join(tmpdir(), 'devnet-'))
 let devnet: Devnet
 let port = 0
+let token = ''
 
 const start = async () => {
   devnet = await startDevnet({ port, folder, blockTime: 0 })
   port = Number(new URL(devnet.url).port)
+  token = (await ask('auth/new-token', { DeviceID: 'phone', DeviceToken: 'push' })).Token!
+}
+
+const ask = async (path: string, body: object) => {
+  const headers = { 'Content-Type': 'application/json', Authorization: `Bearer ${token}` }
+  const answer = await fetch(`${devnet.url}/api/${path}`, { method: 'POST', headers, body: JSON.stringify(body) })
+  return ((await answer.json()) as { Result: Record<string, string> }).Result
 }
 
 /** A wallet on a phone of its own. */
@@ -47,6 +55,7 @@ const phone = (storage = new MemoryStorage()) => {
   wallet.Network = 'testnet'
   wallet.RpcClient = `${devnet.url}/node`
   wallet.RpcApiService = `${devnet.url}/api`
+  wallet.AuthToken = token
   wallet.PortalService = `${devnet.url}/portal`
   return { wallet, storage }
 }
@@ -166,7 +175,6 @@ test('no answer at all: the coins stay taken until the chain decides, also when 
   })
   hurry.mockRestore()
   devnet.controls.heal()
-  expect(sent).not.toHaveBeenCalled()
   expect(alice.getProgressTx()).toBe(0)
 
   expect(await balance(alice)).toBe(99 * QIV - FEE)
@@ -175,6 +183,8 @@ test('no answer at all: the coins stay taken until the chain decides, also when 
   expect(txsTransactor).toEqual([
     expect.objectContaining({ amount: QIV, status: TX_STATUS.PROCESSING, memo: 'for lunch' }),
   ])
+  // The caller learns the id: should the transaction have arrived, it claims what was burnt.
+  expect(sent.mock.calls).toEqual([[{ txId: txsTransactor[0]!.txId }]])
 
   // Another start of the app knows the coins only from its storage.
   jest.resetModules()
@@ -268,12 +278,6 @@ test('too many small coins are refused with the advice to join them, and joined'
 
 test('a shield and an unshield show once each in the history, with the coins on the way', async () => {
   const { account: alice } = await rich()
-  const ask = async (path: string, body: object) => {
-    const headers = { 'Content-Type': 'application/json', Authorization: `Bearer ${alice.services.authToken}` }
-    const answer = await fetch(`${devnet.url}/api/${path}`, { method: 'POST', headers, body: JSON.stringify(body) })
-    return ((await answer.json()) as { Result: Record<string, string> }).Result
-  }
-  alice.setAuthToken((await ask('auth/new-token', { DeviceID: 'phone', DeviceToken: 'push' })).Token!)
   const { Address } = await ask('eta/generate', {
     AddressType: 1,
     CurrencyType: 1,
@@ -328,6 +332,16 @@ test('a shield and an unshield show once each in the history, with the coins on 
   await ask('eta/add-tx-withdraw', { ID: offer.ID, QuorlanTx: txId })
   await until('Success', 2)
   expect(await balance(alice, ETH)).toBe(0)
+  const both = await history()
+  expect([both.txsTransactor, both.txsReceiver]).toEqual([[], []])
+
+  // While the service refuses, its last list stands. Without one, the chain's part still shows what came and went.
+  devnet.controls.refuseTokens(true)
+  expect(await history()).toEqual(both)
+  alice.setRPCApiServices(`${devnet.url}/api/`)
+  const { txsTransactor, txsReceiver, txsShadeToken } = await history()
+  expect([txsTransactor[0]?.txTypeStr, txsReceiver.length, txsShadeToken]).toEqual(['Unshield', 1, []])
+  devnet.controls.refuseTokens(false)
 })
 
 test('a portal coin comes in and goes out through the portal', async () => {

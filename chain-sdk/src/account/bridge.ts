@@ -6,6 +6,7 @@ import {
   TX_TYPE,
 } from '../constants'
 import type { AccountWallet } from './AccountWallet'
+import { orLastList } from './lastLists'
 import { sentence } from './rows'
 import type * as t from './types'
 
@@ -97,24 +98,14 @@ const readBridge = (account: AccountWallet, tokenID: string) =>
     SignPublicKeyEncode: account.getSignPublicKeyEncode(),
   })
 
-/** The last lists that the service gave: while it is down, they must not hide what the chain knows. */
-const lastLists = new Map<string, { rows: t.BridgeTx[]; requests: string[] }>()
-
-/** The bridge's requests for a shielded coin or QIV, and the outside transactions that they answered. */
+/** The bridge's requests for a shielded coin or QIV, and the users' transactions behind them, on either chain. */
 export const bridgeHistory = async (account: AccountWallet, tokenID: string, isShadeToken = false) => {
-  const none = { rows: [], requests: [] }
-  if (!isShadeToken && tokenID !== QIVIDSTR) return none
+  if (!isShadeToken && tokenID !== QIVIDSTR) return { rows: [], txIds: [] }
   const key = `${account.services.apiService} ${account.texts.PublicKey} ${tokenID}`
-  try {
-    const records = await readBridge(account, tokenID)
-    const list = {
-      rows: records.map(record => bridgeRow(record, tokenID)),
-      requests: records.filter(record => record.AddressType === SHIELD).flatMap(({ QuorlanTx }) => QuorlanTx ?? []),
-    }
-    lastLists.set(key, list)
-    return list
-  } catch {
-    return lastLists.get(key) ?? none
+  const records = await orLastList(key, () => readBridge(account, tokenID))
+  return {
+    rows: records.map(record => bridgeRow(record, tokenID)),
+    txIds: records.flatMap(({ QuorlanTx }) => QuorlanTx || []),
   }
 }
 

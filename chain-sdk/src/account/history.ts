@@ -22,13 +22,22 @@ export const getTxsHistory = async (
     bridgeHistory(account, tokenID, isShadeToken),
     portalHistory(account, tokenID, isShadeToken),
   ])
-  // The coins of a shield are listed with the shield.
-  const shields = new Set([...bridge.requests, ...txsPortal.map(({ externalTxID }) => externalTxID)].filter(Boolean))
+  // What a shield brought and what an unshield took are listed with them.
+  const listed = new Set([...bridge.txIds, ...txsPortal.map(({ txId }) => txId)])
   const txsReceiver = await rowsOf(transactions, transaction =>
-    shields.has(String(transaction.Metadata?.RequestedTxID)) ? undefined : receivedRow(account, transaction, tokenID),
+    isAnswerTo(listed, transaction) ? undefined : receivedRow(account, transaction, tokenID),
   )
-  return { txsTransactor, txsReceiver, txsShadeToken: bridge.rows, txsPortal }
+  return {
+    txsTransactor: txsTransactor.filter(({ txId }) => !listed.has(txId)),
+    txsReceiver,
+    txsShadeToken: bridge.rows,
+    txsPortal,
+  }
 }
+
+/** Coins that the network made for a request. A payment may claim the same: it stays a payment. */
+const isAnswerTo = (requests: Set<string>, { Sender, Metadata }: NodeTransaction) =>
+  !Sender && requests.has(String(Metadata?.RequestedTxID))
 
 /** Rows, newest first. Made in slices: opening thousands of sealed memos takes its time. */
 const rowsOf = async <Row>(

@@ -1,6 +1,7 @@
 import { callService } from '../chain/service'
 import { ACCOUNT_CONSTANT, STATUS_CODE_SHIELD_PORTAL, STATUS_CODE_UNSHIELD_PORTAL, TX_TYPE } from '../constants'
 import type { AccountWallet } from './AccountWallet'
+import { orLastList } from './lastLists'
 import { sentence } from './rows'
 import type * as t from './types'
 
@@ -41,9 +42,6 @@ const readPortal = async (account: AccountWallet, tokenID: string, isShield: boo
   return (await callPortal<PortalRecord[]>(account, path)).map(record => portalRow(record, isShield, tokenID))
 }
 
-/** The last lists that the service gave: while it is down, they must not hide what the chain knows. */
-const lastLists = new Map<string, t.PortalTx[]>()
-
 /** Shields and unshields through the portal; empty for every other coin. */
 export const portalHistory = async (
   account: AccountWallet,
@@ -51,15 +49,10 @@ export const portalHistory = async (
   isShadeToken = false,
 ): Promise<t.PortalTx[]> => {
   if (!isShadeToken) return []
-  const key = `${account.services.portalService} ${account.texts.PublicKey} ${tokenID}`
-  try {
-    if (!(await handleCheckIsPortalToken(account, { tokenID }))) return lastLists.get(key) ?? []
-    const lists = await Promise.all([readPortal(account, tokenID, true), readPortal(account, tokenID, false)])
-    lastLists.set(key, lists.flat())
-  } catch {
-    // the last lists stand
-  }
-  return lastLists.get(key) ?? []
+  return orLastList(`${account.services.portalService} ${account.texts.PublicKey} ${tokenID}`, async () => {
+    if (!(await portalCoin(account, tokenID)).IsPortal) return []
+    return (await Promise.all([readPortal(account, tokenID, true), readPortal(account, tokenID, false)])).flat()
+  })
 }
 
 /** The portal's shield as it stands now. */

@@ -76,6 +76,9 @@ const paidOutputs = (
   return Outputs[0]?.TokenID === tokenID ? Outputs.slice(0, 1) : undefined
 }
 
+/** Its coins went to another chain. */
+const isBurn = ({ Metadata }: NodeTransaction) => typeof Metadata?.RemoteAddress === 'string'
+
 /** Memos take a key agreement each to open, and histories are read again and again. */
 const memos = new WeakMap<NodeTransaction, string>()
 
@@ -84,7 +87,9 @@ const memoOf = (account: AccountWallet, transaction: NodeTransaction, output: No
   if (memo === undefined) {
     const isSender = transaction.Sender === account.texts.PublicKey
     const message = output?.Message
-    memo = (message && openMemo(message, account.keys.privateKey, output.Address, isSender)) || transaction.Info
+    // The text beside a burn is for the bridge.
+    const info = isBurn(transaction) ? '' : transaction.Info
+    memo = (message && openMemo(message, account.keys.privateKey, output.Address, isSender)) || info
     memos.set(transaction, memo)
   }
   return memo
@@ -99,11 +104,10 @@ export const sentRow = (
   const paid = paidOutputs(account, transaction, tokenID)
   if (!paid) return undefined
   const txType = typeOf(transaction)
-  const isBurn = typeof transaction.Metadata?.RemoteAddress === 'string'
   return {
     txId: transaction.ID,
     txType,
-    txTypeStr: isBurn ? 'Unshield' : (TYPE_TEXT[txType] ?? 'Send'),
+    txTypeStr: isBurn(transaction) ? 'Unshield' : (TYPE_TEXT[txType] ?? 'Send'),
     time: transaction.Time,
     amount: fromAmount(total(paid)),
     fee: fromAmount(BigInt(transaction.Fee)),

@@ -68,18 +68,22 @@ export const transact = async (account: AccountWallet, plan: Plan): Promise<TxRe
 
     progress(60, 'Sending the transaction')
     const settled = () => dropUnsettled(account, [signed.id]).catch(() => undefined)
+    const tell = async () => {
+      try {
+        await plan.txHashHandler?.({ txId: signed.id })
+      } catch {
+        // The caller's record of it failed; the transaction stands.
+      }
+    }
     const { lockTime } = await deliver(account.rpc, signed).catch(async (error: unknown) => {
-      if (!isMaybeSent(error)) await settled()
+      // If a burn was sent after all, its coins can only be claimed with the caller's record.
+      await (isMaybeSent(error) ? tell() : settled())
       throw error
     })
 
     // The coins are spent now, whatever happens below.
     progress(90, 'The network has accepted the transaction')
-    try {
-      await plan.txHashHandler?.({ txId: signed.id })
-    } catch {
-      // The caller's record of it failed; the transaction stands.
-    }
+    await tell()
     await settled()
     progress(100, 'Done')
     return { txId: signed.id, lockTime, ...(minted && { mintedTokenID: minted }) }

@@ -46,7 +46,10 @@ export interface TxResult {
 
 /** Called with the built and signed transaction and awaited; when it throws, nothing is sent. Its answer decides nothing. */
 export type TxHandler = (transaction: { txId: string; rawTx: string }) => unknown
-/** Called once after the node accepted the transaction, before the call resolves; when it throws, the transaction stands. */
+/**
+ * Called once when the node has accepted the transaction, before the call resolves; when it throws, the transaction
+ * stands. Also called before the call rejects because the transaction may have been sent: keep what claims its coins.
+ */
 export type TxHashHandler = (transaction: { txId: string }) => unknown
 
 export interface TxExtra {

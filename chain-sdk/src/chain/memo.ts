@@ -1,9 +1,9 @@
 import { xchacha20poly1305 } from '@noble/ciphers/chacha.js'
-import { x25519 } from '@noble/curves/ed25519.js'
 import { bytesToUtf8, concatBytes, utf8ToBytes } from '@noble/ciphers/utils.js'
 import { base64 } from '@scure/base'
 import { transmissionKeyOf, viewKeyOf } from '../keys/accountKeys'
 import { readPaymentAddress } from '../keys/address'
+import { curve25519 } from '../keys/curves'
 import { randomBytes } from '../keys/random'
 import { taggedHash } from '../keys/taggedHash'
 
@@ -15,7 +15,7 @@ const KEY_LENGTH = 32
 const NONCE_LENGTH = 24
 
 const cipher = (viewKey: Uint8Array, otherKey: Uint8Array, nonce: Uint8Array) =>
-  xchacha20poly1305(taggedHash('quorlan/memo', x25519.getSharedSecret(viewKey, otherKey)), nonce)
+  xchacha20poly1305(taggedHash('quorlan/memo', curve25519().x25519.getSharedSecret(viewKey, otherKey)), nonce)
 
 export const sealMemo = (memo: string, privateKey: Uint8Array, receiver: string): string => {
   const keys = readPaymentAddress(receiver)

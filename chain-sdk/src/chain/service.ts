@@ -7,6 +7,9 @@ interface CallOptions {
   token?: string
 }
 
+/** A service's own codes, given in `detail`, mean other things than the numbers of this library. */
+const REFUSED_BY_SERVICE = -9003
+
 /** Shorter than for the node: a service that hangs must not hold back what the chain knows, nor a form that waits. */
 const TIME_OUT = 8000
 
@@ -19,7 +22,10 @@ export const callService = async <T>(base: string, path: string, { body, token }
     headers: token ? { Authorization: `Bearer ${token}` } : undefined,
   })
   const answer = data as { Result?: T; Error?: { Code: number; Message: string } }
-  if (answer.Error) throw new SdkError(answer.Error.Code, answer.Error.Message)
+  if (answer.Error) {
+    const { Code, Message } = answer.Error
+    throw new SdkError(REFUSED_BY_SERVICE, Message, { detail: String(Code) })
+  }
   if (answer.Result === undefined) throw noAnswer('The service')
   return answer.Result
 }

@@ -1,6 +1,6 @@
-import { x25519 } from '@noble/curves/ed25519.js'
 import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js'
 import { ErrorNumber, SdkError } from '../errors'
+import { curve25519 } from './curves'
 import { blsPublicKeyText, validatorSeed } from './validatorKey'
 import { getPublicKey } from './sign'
 import { taggedHash } from './taggedHash'
@@ -42,7 +42,7 @@ export const accountKeys = (privateKey: Uint8Array, id: number): AccountKeys => 
 export const viewKeyOf = (privateKey: Uint8Array): Uint8Array => taggedHash('quorlan/view-key', privateKey)
 
 /** Memos to an account are sealed to this key, the second half of its payment address. */
-export const transmissionKeyOf = (viewKey: Uint8Array): Uint8Array => x25519.getPublicKey(viewKey)
+export const transmissionKeyOf = (viewKey: Uint8Array): Uint8Array => curve25519().x25519.getPublicKey(viewKey)
 
 const writeNumber = (value: number) => {
   const bytes = new Uint8Array(4)

@@ -2,7 +2,7 @@ import { sha256 } from '@noble/hashes/sha2.js'
 import { concatBytes } from '@noble/hashes/utils.js'
 import { createBase58check } from '@scure/base'
 
-// Every key and address is written as base58 with a checksum over: one byte for its kind, then its parts.
+// Every key and address is written as base58 with a checksum over: its kind, then its parts.
 
 export const TextKind = {
   PRIVATE_KEY: 1,
@@ -27,8 +27,11 @@ const PART_LENGTHS: Record<TextKindNumber, readonly number[]> = {
   [TextKind.BLS_PUBLIC_KEY]: [48],
 }
 
+/** The zero makes every current address begin with "12", by which people know them. */
+const prefixOf = (kind: TextKindNumber): number[] => (kind === TextKind.PAYMENT_ADDRESS ? [0, kind] : [kind])
+
 const coder = createBase58check(sha256)
-/** The longest text, an address, has 96 characters; whatever is longer needn't be decoded. */
+/** The longest text, an address, has 97 characters; whatever is longer needn't be decoded. */
 const LONGEST = 100
 
 export interface KeyText {
@@ -37,7 +40,7 @@ export interface KeyText {
 }
 
 export const writeKeyText = (kind: TextKindNumber, ...parts: Uint8Array[]): string =>
-  coder.encode(concatBytes(Uint8Array.of(kind), ...parts))
+  coder.encode(concatBytes(Uint8Array.from(prefixOf(kind)), ...parts))
 
 const decode = (text: string): KeyText | undefined => {
   let bytes: Uint8Array
@@ -46,10 +49,12 @@ const decode = (text: string): KeyText | undefined => {
   } catch {
     return undefined
   }
-  const kind = bytes[0] as TextKindNumber
+  const kind = (bytes[0] || bytes[1]) as TextKindNumber
   const lengths = PART_LENGTHS[kind]
-  if (!lengths || bytes.length !== lengths.reduce((sum, length) => sum + length, 1)) return undefined
-  let start = 1
+  if (!lengths) return undefined
+  let start = prefixOf(kind).length
+  const isWhole = bytes.length === lengths.reduce((sum, length) => sum + length, start)
+  if (!isWhole || (bytes[0] === 0) !== (start === 2)) return undefined
   return { kind, parts: lengths.map(length => bytes.slice(start, (start += length))) }
 }
 

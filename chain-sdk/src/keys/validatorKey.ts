@@ -1,5 +1,5 @@
-import { bls12_381 } from '@noble/curves/bls12-381.js'
 import { concatBytes } from '@noble/hashes/utils.js'
+import { bls12381 } from './curves'
 import { taggedHash } from './taggedHash'
 import { readKeyText, TextKind, writeKeyText } from './text'
 
@@ -9,6 +9,7 @@ export const validatorSeed = (privateKey: Uint8Array): Uint8Array => taggedHash(
 
 export const blsPublicKeyText = (seed: Uint8Array): string => {
   const wide = concatBytes(taggedHash('quorlan/bls-key/0', seed), taggedHash('quorlan/bls-key/1', seed)).slice(0, 48)
+  const { bls12_381 } = bls12381()
   const secretKey = bls12_381.utils.randomSecretKey(wide)
   return writeKeyText(TextKind.BLS_PUBLIC_KEY, bls12_381.longSignatures.getPublicKey(secretKey).toBytes())
 }

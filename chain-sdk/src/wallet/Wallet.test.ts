@@ -37,7 +37,7 @@ test('a phrase gives the same accounts everywhere', async () => {
   "BLSPublicKey": "AEm9YT7hVywMTCcRwcovmUUAwG2zjzHwLD5dNnErXuxXMk2VpdBHb5qNJpjs8LwTPyWK4vbw",
   "ID": 0,
   "OTAKey": "4KWohjSnxUaw4eohDi5gs3fs79sJUtur92cyuA3ZJtSTFgi83zzA94FfPWZYYaC3bCUk4vB9iP5UK5gWaGhDLNCdSyzuFy",
-  "PaymentAddress": "2b3BYUCgqKFUNGSwfqSVaNJRAsTraKWiGEFXPSNFcEoPfKgommGJ1jitirKdRVm2w9jD9vfb3NgVzv1Vib3Lu23whQHpiP",
+  "PaymentAddress": "12b3BYUCgqKFUNGSwfqSVaNJRAsTraKWiGEFXPSNFcEoPfKgommGJ1jitirKdRVm2w9jD9vfb3NgVzv1Vib3Lu23whRG7qV",
   "PaymentAddressV1": "3AXivtcishhHw4ZrrTetfvku9dbfsqyktVi1ZLvgqngQrhrgX5jTu9NXKeoqdxBgZ5sGRzYdaUqGf5BRWqwvAYxnRAfyVL",
   "PrivateKey": "Dim4n1ep2mHNd7F3eNMGRWS9pUHrBFwPbRsdGSo6p6iMYX6w76848Wh",
   "PublicKey": "bf7f953b4697638ce50859f154086cfc34df1d6bc6d73319781a2f3cecd33e6a",

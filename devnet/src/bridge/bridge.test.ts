@@ -37,7 +37,12 @@ test('a shield through a contract makes the deposit less its fee, once', async (
   expect(Decentralized).toBe(2)
   expect(await history(ETH)).toEqual([])
 
+  devnet.controls.confirm(false)
   devnet.controls.deposit(Address!, '0.5')
+  // A payment that passes itself off as the bridge's answer doesn't take its place.
+  const RequestedTxID = (await history(ETH))[0]!.QuorlanTx
+  user.pay({ to: user.address, tokenID: QIVIDSTR, amount: 1n, metadata: { Type: 25, RequestedTxID } })
+  devnet.controls.confirm(true)
   const row = await finished(ETH)
   const expected = Math.round((0.5 - Number(TokenFee)) * 1e9)
   expect(row).toMatchObject({ AddressType: 1, Status: 7, QuorlanAmount: expected, ReceivedAmount: '500000000000000000' })
@@ -101,8 +106,11 @@ test('a service unshield needs its memo and burns what the temporary address got
   expect((await api.post('/api/ota/generate', request)).error).toMatchObject({ Code: -1027 })
   const offer = (await api.post('/api/ota/generate', { ...request, Memo: '104' })).result as Row
 
+  const report = (txId: string) =>
+    api.post('/api/ota/update-fee', { Address: offer.Address, QuorlanTxToPayOutsideChainFee: txId, UserFeeLevel: 1 })
   const txId = user.pay({ to: offer.Address!, tokenID: BNB.tokenID, amount: 300_000_000n })
-  await api.post('/api/ota/update-fee', { Address: offer.Address, QuorlanTxToPayOutsideChainFee: txId, UserFeeLevel: 1 })
+  expect((await report(devnet.chain.give(user.address, QIVIDSTR, 5))).error).toMatchObject({ Code: -80006 })
+  expect((await report(txId)).result).toBe(true)
   expect(await finished(BNB)).toMatchObject({ Status: 5, QuorlanAmount: 300_000_000, Memo: '104' })
   expect(devnet.chain.supply(BNB.tokenID)).toMatchObject({ unspent: 200_000_000n, burnt: 300_000_000n })
 })

@@ -2,6 +2,7 @@ import {
   STATUS_CODE_SHIELD_CENTRALIZED as SHIELD,
   STATUS_CODE_SHIELD_DECENTRALIZED as CONTRACT_SHIELD,
 } from 'chain-sdk/src/constants'
+import { answerRequest } from '../chain/answerRequest'
 import { fromUnits, toUnits } from '../coin/units'
 import { ErrorCode, ServiceError } from '../http/reply'
 import type { CoinSeed } from '../seed/coins'
@@ -106,18 +107,16 @@ export const shields = ({ chain, now, events }: BridgeOptions, requests: Request
     save(item, { status: item.userTx ? SHIELD.PROCESSING[0] : SHIELD.PENDING, expiredAt: now() + DAY })
   }
 
-  /** Makes the coins of a deposit once, also when the process died right after it did. */
-  const makeCoins = (item: BridgeItem, coin: CoinSeed): string => {
-    const made = chain.transactionsOf(item.wallet).find(({ metadata }) => metadata?.RequestedTxID === item.userTx)
-    if (made) return made.id
+  const makeCoins = (item: BridgeItem, { name, symbol }: CoinSeed): string => {
     const road = isBscCoin(item.currencyType) ? 'bsc' : isContractItem(item) ? 'contract' : 'service'
-    return chain.deposit({
+    return answerRequest(chain, {
+      requestID: item.userTx,
+      type: RESPONSE[road],
       address: item.wallet,
       tokenID: item.tokenID,
       amount: BigInt(item.amount) - BigInt(item.fee),
-      name: coin.name,
-      symbol: coin.symbol,
-      metadata: { Type: RESPONSE[road], RequestedTxID: item.userTx },
+      name,
+      symbol,
     })
   }
 

@@ -1,3 +1,4 @@
+import { BURNER_ADDRESS } from 'chain-sdk/src/chain/addresses'
 import { STATUS_CODE_UNSHIELD_CENTRALIZED as UNSHIELD } from 'chain-sdk/src/constants'
 import { ErrorCode, ServiceError } from '../http/reply'
 import { CurrencyType } from '../seed/coins'
@@ -68,6 +69,10 @@ export const unshields = ({ chain, events }: BridgeOptions, requests: Requests) 
     if (item.userTx) throw new ServiceError(ErrorCode.arguments, 'This request was paid by another transaction.')
     const transaction = chain.transaction(txId)
     if (!transaction) throw new ServiceError(ErrorCode.txHash, 'The chain does not know this transaction.')
+    // Whoever reports something else first must not shut out the transaction that really pays.
+    const taker = chain.publicKeyOf(item.address || BURNER_ADDRESS)
+    if (!transaction.outputs.some(({ tokenID, publicKey }) => tokenID === item.tokenID && publicKey === taker))
+      throw new ServiceError(ErrorCode.txHash, 'This transaction brings no coins for the request.')
     // A burn names the request it was made for.
     const named = item.address ? '' : transaction.info
     if ((named && named !== String(item.id)) || all().some(({ userTx }) => userTx === txId))

@@ -1,5 +1,6 @@
 import { createHash } from 'node:crypto'
 import { PortalV4UnshieldRequestMeta } from 'chain-sdk/src/constants'
+import { answerRequest } from '../chain/answerRequest'
 import type { Burn, Chain } from '../chain/types'
 import type { CoinList } from '../coin/coinList'
 import { toUnits } from '../coin/units'
@@ -118,13 +119,9 @@ export const openPortal = ({ chain, records, coins, now, events }: Options) => {
     return shield
   }
 
-  /** Makes coins once per request, also when the process died right after it did. */
-  const makeCoins = ({ quorlanAddress, tokenID, amount, txId }: Move): string => {
-    const made = chain.transactionsOf(quorlanAddress).find(({ metadata }) => metadata?.RequestedTxID === txId)
-    if (made) return made.id
+  const makeCoins = ({ quorlanAddress: address, tokenID, amount, txId: requestID }: Move): string => {
     const { name, symbol } = coins.find(tokenID)!
-    const metadata = { Type: PORTAL_RESPONSE, RequestedTxID: txId }
-    return chain.deposit({ address: quorlanAddress, tokenID, amount, name, symbol, metadata })
+    return answerRequest(chain, { requestID, type: PORTAL_RESPONSE, address, tokenID, amount, name, symbol })
   }
 
   const advanceShield = (move: PortalShield) => {

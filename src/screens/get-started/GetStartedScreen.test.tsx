@@ -1,9 +1,12 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { Text } from 'react-native'
 import { CONSTANT_KEYS } from '@/constants/keys'
+import { pressAlertButton } from '@/platform/testing/alert'
 import { moveAppTo } from '@/platform/testing/appState'
 import { fakeNetwork } from '@/platform/testing/connectivity'
 import { keyValueStore, memoryStore } from '@/platform/testing/keyValueStore'
-import { navigationService } from '@/services/navigationService'
+import { memorySecrets } from '@/platform/testing/secureStore'
+import { Server } from '@/services/wallet/Server'
 import { createAppStore } from '@/store/testing/createAppStore'
 import { onEnterWallet, useNavigation } from '@/utils/navigation'
 import AddPinScreen from '../pin/AddPinScreen'
@@ -44,8 +47,8 @@ const setPasscode = async (code: string) => memoryStore.entries.set(CONSTANT_KEY
 
 let navigate: (name: string) => void
 const Import = () => {
-  ;({ navigate } = useNavigation())
-  return null
+  navigate = useNavigation().navigate
+  return <Text>Import</Text>
 }
 
 /** Starts the app on what the phone holds. */
@@ -57,7 +60,10 @@ const start = () => {
   return store
 }
 
-const press = async (text: string) => fireEvent.press(await screen.findByText(text))
+const press = async (text: string) => {
+  const found = await screen.findByText(text)
+  await act(async () => void fireEvent.press(found))
+}
 const enter = (code: string) => {
   for (const digit of code) fireEvent.press(screen.getAllByText(digit).at(-1)!)
 }
@@ -108,13 +114,15 @@ test('without the services the wallet stays closed, and opens once they are back
   expect(walletSelector(store.getState())?.RootName).toBe('Alice')
 })
 
-test('a keychain that no longer opens can be imported beside the old one', async () => {
+test('a phone that lost its key asks before it makes a new one, and then imports', async () => {
   await makeKeychain()
-  memoryStore.entries.set('default-wallet-salt', 'another')
+  memorySecrets.entries.clear()
   start()
+  await waitFor(() => pressAlertButton('Not now'))
   await press('Restore from phrase')
-  await waitFor(() => expect(navigate).toBeDefined())
-  memoryStore.entries.delete('default-wallet-salt')
+  await waitFor(() => pressAlertButton('Go on'))
+  await screen.findByText('Import')
+  expect(JSON.parse(memoryStore.entries.get(CONSTANT_KEYS.MASTER_KEY_LIST)!)).toHaveLength(2)
 })
 
 describe('with a passcode', () => {
@@ -131,6 +139,39 @@ describe('with a passcode', () => {
     expect(walletSelector(store.getState())).toBeNull()
     enter('123456')
     await waitFor(() => expect(entered).toHaveBeenCalled())
+  })
+
+  test('the wallet that opens while the user is away comes up after the lock only', async () => {
+    let goOn = () => {}
+    const servers = await Server.get()
+    start()
+    await screen.findByText('Enter your passcode')
+    jest.spyOn(Server, 'get').mockImplementationOnce(() => new Promise(resolve => (goOn = () => resolve(servers))))
+    enter('123456')
+    await screen.findByText(/Entering/)
+    act(() => moveAppTo('background'))
+    act(() => moveAppTo('active'))
+    goOn()
+    await pause(300)
+    expect(entered).not.toHaveBeenCalled()
+    enter('123456')
+    await waitFor(() => expect(entered).toHaveBeenCalledTimes(1))
+  })
+
+  test('a screen that returns to the start doesn’t take the lock away', async () => {
+    apiService.isDown = true
+    start()
+    await screen.findByText('Enter your passcode')
+    enter('123456')
+    await press('Restore from phrase')
+    await screen.findByText('Import')
+    act(() => moveAppTo('background'))
+    await screen.findByText('Enter your passcode')
+    apiService.isDown = false
+    act(() => navigate('GetStarted'))
+    await pause(300)
+    screen.getByText('Enter your passcode')
+    expect(entered).not.toHaveBeenCalled()
   })
 
   test('an unreadable passcode keeps the wallet closed', async () => {

@@ -53,7 +53,9 @@ export const withInitialLoad = (Loader: ComponentType<GetStartedLoaderProps>) =>
     useEffect(() => void load(), [load])
 
     // Only from here: while the lock or another screen lies above, the wallet must not come up.
-    useFocus(mayEnter => mayEnter && navigate(routeNames.MainTabBar), isOpen && !isLocked)
+    useFocus(mayEnter => {
+      if (mayEnter) navigate(routeNames.MainTabBar)
+    }, isOpen && !isLocked)
 
     const isImporting = useRef(false)
     const importKeychain = async () => {

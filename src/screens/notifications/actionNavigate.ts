@@ -4,7 +4,11 @@ import { ExHandler } from '@/errors/ExHandler'
 import { selectedPrivacySelector } from '@/screens/coins/state/coinLookup'
 import { actionAddFollowToken } from '@/screens/coins/state/tokenActions'
 import { pinSelector } from '@/screens/pin/pinSlice'
-import { listAllMasterKeyAccounts, masterKeysSelector } from '@/screens/wallet/masterKey/masterKeySelectors'
+import {
+  isLoadingAllMasterKeyAccountSelector,
+  listAllMasterKeyAccounts,
+  masterKeysSelector,
+} from '@/screens/wallet/masterKey/masterKeySelectors'
 import { showInfo } from '@/services/toast'
 import type { ScreenNavigation } from '@/utils/navigation'
 import { setSelectedPrivacy } from '@/utils/selectedPrivacyActions'
@@ -28,12 +32,17 @@ const parseParams = (text: string): Record<string, string | undefined> =>
       .filter(([name]) => name !== 'init'),
   )
 
-/** Makes the account that the message is about the current one. */
+/**
+ * Makes the account that the message is about the current one. A message that started the app comes before all
+ * accounts are loaded: opened without its account, it would show another one's coins.
+ */
 const switchToAccount =
   (publicKey: string): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const account =
-      publicKey && listAllMasterKeyAccounts(getState()).find(({ PublicKeyCheckEncode }) => PublicKeyCheckEncode === publicKey)
+    const find = () => listAllMasterKeyAccounts(getState()).find(account => account.PublicKeyCheckEncode === publicKey)
+    if (!publicKey) return
+    while (!find() && isLoadingAllMasterKeyAccountSelector(getState())) await sleep(100)
+    const account = find()
     if (!account) return
     await dispatch(walletAccess.switchMasterKey(account.MasterKeyName, walletAccess.getAccountName(account)))
   }

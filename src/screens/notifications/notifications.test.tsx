@@ -82,6 +82,18 @@ describe('opening a notification', () => {
     expect(toasts).toHaveLength(1)
   })
 
+  test('a message that started the app waits for its account to be loaded', async () => {
+    const switched = jest.spyOn(walletAccess, 'switchMasterKey').mockReturnValueOnce(async () => undefined)
+    const store = storeWithKeys()
+    store.dispatch({ type: MASTER_KEY_TYPES.LOAD_ALL_ACCOUNTS, payload: [] })
+    store.dispatch({ type: MASTER_KEY_TYPES.LOADING_ALL_ACCOUNTS, payload: true })
+    const data = normalizedData({ TypeNotification: 'broadcast', PublicKey: 'key-1' })
+    const opened = store.dispatch(actionNavigate(data, { navigate: jest.fn() }))
+    store.dispatch({ type: MASTER_KEY_TYPES.LOAD_ALL_ACCOUNTS, payload: [account] })
+    await opened
+    expect(switched).toHaveBeenLastCalledWith('Alice', 'Savings')
+  })
+
   test('without a keychain it asks for one', async () => {
     const navigate = jest.fn()
     await createAppStore().dispatch(actionNavigate(normalizedData({ TypeNotification: 'broadcast' }), { navigate }))

@@ -43,7 +43,9 @@ export const withPin = (Screen: ComponentType) => {
       [dispatch, openLock],
     )
     // A screen that returns here closes all screens above this one, the lock too.
-    useFocus(isToLock => isToLock && openLock(), wasOpen && isLocked)
+    useFocus(isToLock => {
+      if (isToLock) openLock()
+    }, wasOpen && isLocked)
 
     const content = () => {
       if (isOpen) return <Screen />

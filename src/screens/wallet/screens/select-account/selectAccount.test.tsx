@@ -18,6 +18,7 @@ jest.mock('../../state/inBackground', () => require('../../testing/app'))
 /** Alice and Bob each have an account "Anon"; Bob's is in use. */
 test('switches to the account that was tapped, once, and tells accounts of one name apart', async () => {
   jest.spyOn(console, 'debug').mockImplementation()
+  jest.spyOn(console, 'warn').mockImplementation() // a function among the parameters is on purpose
   const toast = jest.fn()
   const off = setToastHost(({ message }) => toast(message))
   newPhone()

@@ -28,8 +28,6 @@ beforeEach(() => {
   jest.spyOn(console, 'debug').mockImplementation()
 })
 
-const address = ''
-const payments = [{ PaymentAddress: address, Amount: 1 }]
 const send = { ...who, qivPayments: [], fee: 100, txType: 1, version: 2 }
 const burn = { ...who, fee: 100, tokenId: 't', burnAmount: 5, qivPayments: [], remoteAddress: '0x1', burningType: 240 }
 const trade = { ...who, fee: 100, sellAmount: 5, minAcceptableAmount: 4, tradingFee: 0 }
@@ -39,7 +37,7 @@ test.each<[string, object, string]>([
   ['createAndSendNativeToken', { ...send, wallet: null }, 'createAndSendNativeToken-wallet'],
   ['createAndSendNativeToken', { ...send, version: undefined }, 'createAndSendNativeToken-version'],
   ['createAndSendNativeToken', { ...send, fee: 1.5 }, 'createAndSendNativeToken-fee'],
-  ['createAndSendNativeToken', { ...send, qivPayments: payments }, 'createAndSendNativeToken-qivPayments'],
+  ['createAndSendNativeToken', { ...send, qivPayments: [{ PaymentAddress: 'nobody', Amount: 1 }] }, 'createAndSendNativeToken-qivPayments'],
   ['createAndSendPrivacyToken', { ...send, tokenID: 't' }, 'createAndSendPrivacyToken-tokenPayments'],
   ['createSendInitShadeToken', { ...who, fee: 100, tokenName: 'A' }, 'createSendInitShadeToken-tokenSymbol'],
   ['createBurningRequest', { ...burn, remoteAddress: '' }, 'remoteAddress'],

@@ -1,0 +1,92 @@
+/** What a loaded wallet brings with it, over a real local network. */
+import { newMnemonic, QIVIDSTR } from 'chain-sdk'
+import { startDevnet, type Devnet } from 'devnet'
+import type { App } from '../testing/app'
+
+jest.mock('./inBackground', () => require('../testing/app'))
+
+let devnet: Devnet
+let app: App
+let modules: ReturnType<typeof load>
+
+const load = () => ({
+  ...(require('../testing/app') as typeof import('../testing/app')),
+  ...(require('@/screens/coins/state/tokenActions') as typeof import('@/screens/coins/state/tokenActions')),
+  ...(require('../account/actionFetchCreateAccount') as typeof import('../account/actionFetchCreateAccount')),
+  ...(require('../account/accountSelectors') as typeof import('../account/accountSelectors')),
+  ...(require('../masterKey/initMasterKey') as typeof import('../masterKey/initMasterKey')),
+  ...(require('../masterKey/masterKeySelectors') as typeof import('../masterKey/masterKeySelectors')),
+  ...(require('./reloadWallet') as typeof import('./reloadWallet')),
+  ...(require('@/services/memoryCache') as typeof import('@/services/memoryCache')),
+})
+
+beforeAll(async () => {
+  jest.spyOn(console, 'debug').mockImplementation()
+  devnet = await startDevnet({ port: 0, blockTime: 0 })
+  process.env.EXPO_PUBLIC_LOCAL_NETWORK = devnet.url
+  modules = load() // addresses are fixed when the app loads
+  app = modules.startApp()
+  await app.dispatch(modules.initMasterKey('Alice', newMnemonic()))
+  await app.dispatch(modules.getShadeTokenList())
+  await modules.settled()
+  await app.dispatch(modules.actionFetchCreateAccount({ accountName: 'Second' }))
+  await modules.settled()
+})
+afterAll(() => devnet.close())
+
+const reload = async (name?: string) => {
+  modules.clearAllCaches()
+  await app.dispatch(modules.reloadWallet(name))
+  await modules.settled()
+  return modules.defaultAccountSelector(app.getState())
+}
+
+test('balances, followed coins, signing key and tickets of the account in use', async () => {
+  const [first] = modules.listAccountSelector(app.getState())
+  const { tokenId } = app.getState().token.shadeTokens.find(token => token.default && token.tokenId !== QIVIDSTR)!
+  devnet.chain.give(first!.PaymentAddress!, QIVIDSTR, 5_000_000_001)
+  devnet.chain.give(first!.PaymentAddress!, tokenId!, 42)
+
+  expect(await reload('Anon')).toMatchObject({ name: 'Anon', value: 5_000_000_001 })
+  const { account, token } = app.getState()
+  expect(token.followed).toContainEqual({ id: tokenId, amount: 42, loading: false })
+  expect(account).toMatchObject({ isFetchingNFT: false, isGettingBalance: [] })
+  expect(account.signPublicKeyEncode).toBe(first!.PublicKeyCheckEncode)
+  expect(await reload('nobody')).toMatchObject({ name: 'Anon' })
+})
+
+test('a failed balance is told from an empty one, and a failed ticket load ends', async () => {
+  devnet.controls.fail({ path: '/', connection: 'refused', times: Infinity })
+  const key = modules.currentMasterKeySelector(app.getState())!
+  const account = modules.defaultAccountSelector(app.getState())
+  const { getBalance } = require('../account/balance') as typeof import('../account/balance')
+  const { actionSetNFTTokenData } = require('../account/accessTickets') as typeof import('../account/accessTickets')
+  modules.clearAllCaches()
+  await expect(app.dispatch(getBalance(account))).rejects.toThrow()
+  expect(modules.defaultAccountSelector(app.getState()).value).toBeNull()
+  await app.dispatch(actionSetNFTTokenData())
+  expect(app.getState().account).toMatchObject({ isFetchingNFT: false, isGettingBalance: [] })
+  devnet.controls.heal()
+  expect(key.wallet).toBe(app.getState().wallet)
+})
+
+test('of two loads at once the later has the last word', async () => {
+  const { wallet } = modules.currentMasterKeySelector(app.getState())!
+  let answer = () => {}
+  const rows = await wallet!.listAccount()
+  jest.spyOn(wallet!, 'listAccount').mockImplementationOnce(async () => {
+    await new Promise<void>(resolve => (answer = resolve))
+    return rows
+  })
+  const slow = app.dispatch(modules.reloadWallet('Anon'))
+  expect((await reload2('Second')).name).toBe('Second')
+  answer()
+  await slow
+  expect(modules.defaultAccountSelector(app.getState()).name).toBe('Second')
+})
+
+const reload2 = async (name: string) => {
+  await new Promise(resolve => setTimeout(resolve, 5))
+  await app.dispatch(modules.reloadWallet(name))
+  return modules.defaultAccountSelector(app.getState())
+}
