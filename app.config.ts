@@ -85,7 +85,6 @@ const config: ExpoConfig = {
       },
     ],
     ['expo-notifications', { color: '#1A73E8' }],
-    'expo-localization',
     'expo-sqlite',
   ],
 }

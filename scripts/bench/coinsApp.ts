@@ -1,56 +1,29 @@
 // Runs in a browser for coins.bench.ts: the real slices and selectors with many coins, without any screen.
 import '@/platform/shims'
-import type { Wallet } from 'chain-sdk'
-import { combineReducers, legacy_createStore } from 'redux'
 import { BIG_COINS } from '@/constants/bigCoins'
-import { ShadeTokenModel, type ShadeTokenRow } from '@/screens/coins/models/ShadeTokenModel'
+import type { ShadeTokenRow } from '@/screens/coins/models/ShadeTokenModel'
 import { availableTokensSelector, marketTokens, totalShieldedTokensSelector } from '@/screens/coins/state/coinLists'
-import { selectedPrivacyReducer } from '@/screens/coins/state/selectedPrivacySlice'
 import { setListShadeToken, setListToken, setToken } from '@/screens/coins/state/tokenCreators'
-import { tokenReducer } from '@/screens/coins/state/tokenSlice'
-import { settingReducer } from '@/screens/settings/state/settingSlice'
-import { accountReducer } from '@/screens/wallet/account/accountSlice'
-import { setWallet, walletReducer } from '@/screens/wallet/state/walletSlice'
-import type { RootState } from '@/utils/state'
+import { createCoinStore, openAccount, shadeTokens } from '@/screens/coins/testing/coinStore'
 
 const COINS = 2000
 const RUNS = 21
 
 const idOf = (coin: number) => (coin ? coin.toString(16).padStart(64, '0') : BIG_COINS.USDT)
 
-const rowOf = (coin: number): ShadeTokenRow => ({
+const rows = Array.from({ length: COINS }, (_, coin): ShadeTokenRow => ({
   TokenID: idOf(coin),
   Symbol: `C${coin}`,
-  ShadeSymbol: `pC${coin}`,
-  Name: `Coin ${coin}`,
-  Type: 1,
-  CurrencyType: 3,
-  Decimals: 18,
-  ShadeDecimals: 9,
-  Verified: true,
   PriceUsd: 1 + coin / 7,
   PercentChange24h: '1.5',
-  ListChildToken: [],
-})
-
-const rows = Array.from({ length: COINS }, (_, coin) => rowOf(coin))
+}))
 
 /** A new answer of the coin service: all records are new, one price differs. */
-const answer = (price: number) => {
-  const fresh = rows.map((row, coin) => (coin === COINS / 2 ? { ...row, PriceUsd: price } : { ...row }))
-  return fresh.map(row => new ShadeTokenModel(row, fresh))
-}
+const answer = (price: number) =>
+  shadeTokens(...rows.map((row, coin) => (coin === COINS / 2 ? { ...row, PriceUsd: price } : row)))
 
-const store = legacy_createStore(
-  combineReducers({
-    account: accountReducer,
-    selectedPrivacy: selectedPrivacyReducer,
-    setting: settingReducer,
-    token: tokenReducer,
-    wallet: walletReducer,
-  }),
-)
-const state = () => store.getState() as unknown as RootState
+const store = createCoinStore()
+const state = store.getState
 
 /** What the wallet and the market ask for after each change. */
 const readAll = () => {
@@ -77,7 +50,7 @@ const measure = (change: (run: number) => { type: string }) => {
   return { time: times.sort((a, b) => a - b)[RUNS >> 1]!, changed }
 }
 
-store.dispatch(setWallet({ Name: 'bench' } as Wallet))
+openAccount(store)
 store.dispatch(setListToken(rows.slice(0, 100).map((_, coin) => ({ id: idOf(coin), amount: 5e9, loading: false }))))
 const first = answer(1)
 

@@ -24,7 +24,7 @@ const settle = () =>
 
 jest.mock('@/screens/get-started/GetStartedScreen', () => ({
   __esModule: true,
-  default: MockGetStarted,
+  default: () => MockGetStarted(),
 }))
 
 test('the road through the navigators', async () => {

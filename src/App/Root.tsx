@@ -4,7 +4,6 @@ import { PersistGate } from 'redux-persist/integration/react'
 import StatusBar from '@/components/core/StatusBar'
 import { MAIN_WEBSITE } from '@/constants/configs'
 import { AlertHost } from '@/platform/alert'
-import { ScreenFrame } from '@/platform/screenFrame'
 import { updates } from '@/platform/updates'
 import { updateOptions } from '@/screens/app-updater/updateOptions'
 import { LocalStore } from '@/services/LocalStore'
@@ -27,7 +26,7 @@ const Root = () => {
 
   if (!useFontsReady()) return null
   return (
-    <ScreenFrame>
+    <>
       <Provider store={store}>
         <PersistGate persistor={persistor}>
           <ThemeProvider>
@@ -39,7 +38,7 @@ const Root = () => {
         </PersistGate>
       </Provider>
       <AlertHost />
-    </ScreenFrame>
+    </>
   )
 }
 

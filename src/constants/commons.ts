@@ -5,10 +5,10 @@ import { BNB_ID, BTC_ID, ETH_ID, QIV_ID } from './tokenIds'
 export { QIV, QIV_ID }
 
 const symbols = [
-  ...['QIV', 'BTC', 'ETH', 'BNB', 'USD', 'KCS', 'TOMO', 'NEO', 'XMR', 'ZEN', 'ZCL', 'ZEC', 'VOT', 'VTC', 'SNG'] as const,
-  ...['XRP', 'XRB', 'QTUM', 'PTS', 'PPC', 'GAS', 'NMC', 'MEC', 'LTC', 'KMD', 'HUSH', 'GRLC', 'FRC', 'DOGE'] as const,
-  ...['DGB', 'DCR', 'CLO', 'BTG', 'BCH', 'BIO', 'BVC', 'BKX', 'AUR', 'ZIL'] as const,
-]
+  'QIV', 'BTC', 'ETH', 'BNB', 'USD', 'KCS', 'TOMO', 'NEO', 'XMR', 'ZEN', 'ZCL', 'ZEC', 'VOT', 'VTC', 'SNG', 'XRP', 'XRB',
+  'QTUM', 'PTS', 'PPC', 'GAS', 'NMC', 'MEC', 'LTC', 'KMD', 'HUSH', 'GRLC', 'FRC', 'DOGE', 'DGB', 'DCR', 'CLO', 'BTG', 'BCH',
+  'BIO', 'BVC', 'BKX', 'AUR', 'ZIL',
+] as const
 
 /** The coin service's kind of a shielded coin: which chain it comes from, and how. */
 const PRIVATE_TOKEN_CURRENCY_TYPE = {

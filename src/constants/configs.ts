@@ -1,4 +1,3 @@
-import { version } from '../../package.json'
 import { device } from '@/platform/device'
 import {
   apiServices,
@@ -32,7 +31,8 @@ export const MAIN_WEBSITE = webSites.community
  */
 export const CONSTANT_CONFIGS = {
   isMainnet,
-  BUILD_VERSION: version,
+  /** That of package.json, written out: the app would otherwise carry that whole file. */
+  BUILD_VERSION: '5.0.0' as string,
 
   // The main network always has the built-in addresses, whatever the server record says. A test network
   // without addresses of its own uses those of the staging services.

@@ -1,4 +1,5 @@
 import type { ServerRecord } from '@/services/wallet/ServerRecord'
+import { version } from '../../package.json'
 
 type Start = Partial<typeof import('@/startConfig').startConfig>
 
@@ -26,7 +27,7 @@ test('a fresh install uses the main network’s services and names', () => {
     API_BASE_URL: 'https://api',
     APP_VERSION: 'https://api/system/ios/last-version',
     TOKENS_URL: 'https://coins',
-    BUILD_VERSION: '5.0.0',
+    BUILD_VERSION: version,
   })
   expect(CONSTANT_KEYS).toMatchObject({ PIN: '$PIN', PASSPHRASE_KEY_REVERVE: 'testnet_$password', WEBVIEW: '$WEBVIEW' })
   expect(CONSTANT_KEYS.DEV_TEST_TOGGLE_TRADE).toBeUndefined()

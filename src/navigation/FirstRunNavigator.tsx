@@ -1,19 +1,24 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
+import type { ComponentType } from 'react'
 import { routeNames } from '@/constants/routeNames'
 import GetStartedScreen from '@/screens/get-started/GetStartedScreen'
-import { lazyScreen, type ScreenLoader } from './lazyScreen'
+import AddPinScreen from '@/screens/pin/AddPinScreen'
+import { lazyScreen } from './lazyScreen'
 import NotBuiltScreen from './NotBuiltScreen'
 import { firstRunScreens } from './screens'
 
 const Stack = createNativeStackNavigator()
 
-const componentOf = (name: string, load?: ScreenLoader) => {
-  // The first screen of every start comes with the app itself.
-  if (name === routeNames.GetStarted) return GetStartedScreen
-  return load ? lazyScreen(load) : NotBuiltScreen
-}
+/** These come with the app itself: the first screen of every start, and the lock that must cover it at once. */
+const atHand = new Map<string, ComponentType>([
+  [routeNames.GetStarted, GetStartedScreen],
+  [routeNames.AddPin, AddPinScreen],
+])
 
-const routes = Object.entries(firstRunScreens).map(([name, load]) => ({ name, component: componentOf(name, load) }))
+const routes = Object.entries(firstRunScreens).map(([name, load]) => ({
+  name,
+  component: atHand.get(name) ?? (load ? lazyScreen(load) : NotBuiltScreen),
+}))
 
 /** From the splash to the first keychain. Leaves for good once the wallet opens. */
 const FirstRunNavigator = () => (

@@ -75,6 +75,9 @@ test('changes nodes one after another', async () => {
     { product_id: '1', product_name: 'one', linked: true, minerInfo: { isOnline: 3, isUpdating: true } },
     { product_id: '2', product_name: 'two' },
   ])
+  await LocalStore.saveListDevices([{ product_id: '1', product_name: 'Miner' }, { product_id: '2', product_name: 'Miner' }])
+  await LocalStore.saveUpdatingFirware('2', true)
+  expect(await LocalStore.getListDevices()).toMatchObject([{ product_id: '1' }, { product_id: '2', minerInfo: { isUpdating: true } }])
   await expect(LocalStore.getDevice('')).rejects.toThrow('product_id is empty')
   expect(await LocalStore.getDevice('3')).toBeUndefined()
 

@@ -56,15 +56,13 @@ export const deviceGetters = (read: Read) => {
 
 const saveListDevices = (list: readonly (Device | StoredDevice)[]): Promise<void> => inOrder(KEY, () => write(list))
 
-/** Lays the fields over the first entry of the same `product_name`. */
-const merge = (list: readonly StoredDevice[], device: StoredDevice): StoredDevice[] => {
-  const known = list.find(entry => entry.product_name === device.product_name)
-  return known ? list.map(entry => (entry === known ? { ...entry, ...device } : entry)) : [...list, device]
-}
-
-/** Appends the device when no entry has its `product_name`. */
+/** Lays the fields over the first entry of the same `product_name`; appends the device when there is none. */
 const updateDevice = (device: StoredDevice): Promise<void> =>
-  inOrder(KEY, async () => write(merge(await readDevices(readValue), device)))
+  inOrder(KEY, async () => {
+    const list = await readDevices(readValue)
+    const known = list.find(entry => entry.product_name === device.product_name)
+    await write(known ? list.map(entry => (entry === known ? { ...entry, ...device } : entry)) : [...list, device])
+  })
 
 /** Takes the device off the given list and stores that one. */
 const removeDevice = async (device: Device, list: readonly Device[]): Promise<Device[]> => {
@@ -80,7 +78,9 @@ const saveUpdatingFirware = async (productId: string, isUpdating: boolean): Prom
       throw new Error('device not found in local', { cause })
     })
     const device = list.find(entry => entry.product_id === productId)
-    if (device) await write(merge(list, { ...device, minerInfo: { ...device.minerInfo, isUpdating } }))
+    if (!device) return
+    const changed = { ...device, minerInfo: { ...device.minerInfo, isUpdating } }
+    await write(list.map(entry => (entry === device ? changed : entry)))
   })
 }
 

@@ -14,7 +14,8 @@ const LIFETIME = 100_000_000_000
 /** A new session token for this phone. */
 const getTokenNoCache = async (): Promise<string> => {
   const pushToken = await analyticsService.getToken()
-  const deviceId = (await LocalStore.getDeviceId()) || (await device.uniqueId()) || uuid()
+  // Strict, since it is written back: the service knows the phone's owner by it.
+  const deviceId = (await LocalStore.strict.getDeviceId()) || (await device.uniqueId()) || uuid()
   const { token } = await authApi.getToken(deviceId, pushToken)
   await LocalStore.saveDeviceId(deviceId)
   return token

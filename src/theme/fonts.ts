@@ -1,6 +1,6 @@
-import { FontDisplay, useFonts, type FontSource } from 'expo-font'
+import { FontDisplay, type FontSource } from 'expo-font'
+import { useFontFiles } from '@/platform/fonts'
 import { FONT } from './font'
-import { isAndroid, isIOS } from './platformInfo'
 
 // In a browser a text shows at once in a font of the system, and changes when its own has arrived.
 const file = (uri: number): FontSource => ({ uri, display: FontDisplay.SWAP })
@@ -24,12 +24,5 @@ export const fonts: Record<string, FontSource> = {
   [FONT.NAME.specialBold]: bold,
 }
 
-/**
- * Registers the fonts, and tells when texts may be drawn: on a phone once the files are read
- * (or can't be, then the system's font serves), in a browser at once.
- */
-export const useFontsReady = (): boolean => {
-  const [loaded, error] = useFonts(fonts)
-  const isPhone = isIOS() || isAndroid()
-  return !isPhone || loaded || error !== null
-}
+/** Whether texts may be drawn. The root waits for it. */
+export const useFontsReady = (): boolean => useFontFiles(fonts)

@@ -1,9 +1,9 @@
-import { CommonActions, type NavigationAction } from '@react-navigation/native'
 import dayjs from 'dayjs'
 import { device } from '@/platform/device'
 import { canOpenUrl, openSettings, openUrl } from '@/platform/links'
 import { hashCode } from './hashCode'
 import { isEmailValid } from './isEmailValid'
+import type { ScreenNavigation } from './navigation'
 import {
   createRandomString,
   delay,
@@ -16,19 +16,11 @@ import {
 } from './wait'
 
 /** Leaves one screen on the stack. */
-const resetRoute = (
-  navigation: { dispatch: (action: NavigationAction) => void },
-  name: string,
-  params: object = {},
-): void => navigation.dispatch(CommonActions.reset({ index: 0, routes: [{ name, params }] }))
+const resetRoute = (navigation: Pick<ScreenNavigation, 'reset'>, name: string, params: object = {}): void =>
+  navigation.reset(name, params)
 
-const phoneInfo = (): string => {
-  try {
-    return `${device.brand}-${device.systemVersion}`
-  } catch {
-    return ''
-  }
-}
+/** Empty where the system doesn't tell. */
+const phoneInfo = (): string => device.brand && `${device.brand}-${device.systemVersion}`
 
 /** Opens a page of the phone's settings, else the app's own; says whether the page itself could be opened. */
 const openSetting = async (path = '', fallBack = true): Promise<boolean> => {

@@ -16,7 +16,7 @@ export const decimalPlaces = (decimals: unknown): number => Number(decimals) || 
 /** The amount in whole coins, with every digit. An empty amount, or one that is no number, is 0. */
 export const humanAmount = (amount: Amount, decimals?: number): BigNumber => {
   const value = new Decimal(amount || 0)
-  return value.isNaN() ? new Decimal(0) : value.dividedBy(new Decimal(10).exponentiatedBy(decimalPlaces(decimals)))
+  return value.isNaN() ? new Decimal(0) : value.shiftedBy(-decimalPlaces(decimals))
 }
 
 /** The same amount counted in units of other decimals; a part of a unit is dropped. */

@@ -12,12 +12,15 @@ import { useCallback, useEffect, useMemo, useRef } from 'react'
 
 export type Params = Record<string, unknown>
 
-/** What a screen can do with the navigator that shows it. */
+/**
+ * What a screen can do with the navigator that shows it. Work may end while another screen lies above: a step back
+ * then takes out the screen that asked for it, and all moves wait while the passcode lock is open.
+ */
 export interface ScreenNavigation {
   /** Shows a screen; one that is open already is returned to and gets the new parameters. */
   navigate: (name: string, params?: object) => void
   goBack: () => void
-  /** Leaves `count` screens of the current stack. */
+  /** Leaves this screen and those below it, `count` in all. */
   pop: (count?: number) => void
   /** Swaps the screen on top for a new one. */
   replace: (name: string, params?: object) => void
@@ -51,22 +54,52 @@ export const onEnterWallet = (listener: () => void): (() => void) => {
   return () => leaving.delete(listener)
 }
 
-const entersWallet = (navigation: NavigationProp<ParamListBase>, name: string): boolean =>
+type Stack = NavigationProp<ParamListBase>
+
+const entersWallet = (navigation: Stack, name: string): boolean =>
   name === 'MainTabBar' && navigation.getState()?.routeNames.includes('GetStarted') === true
+
+const LOCK = 'AddPin'
+
+/** The navigator in which the passcode lock lies over everything, if it does. */
+const lockedNavigator = (stack: Stack | undefined): Stack | undefined => {
+  const state = stack?.getState()
+  return state?.routes[state.index]?.name === LOCK ? stack : stack && lockedNavigator(stack.getParent())
+}
+
+/** Moves a screen under the lock only when that has closed: any other way the move would close it. */
+const onceUnlocked = (stack: Stack, move: () => void): void => {
+  const locked = stack.isFocused() ? undefined : lockedNavigator(stack)
+  if (!locked) return move()
+  const stop = locked.addListener('state', () => {
+    stop()
+    onceUnlocked(stack, move)
+  })
+}
 
 /** The navigation object of the screen that draws the caller; the same one on every draw. */
 export const useNavigation = (): ScreenNavigation => {
-  const stack = useStack<NavigationProp<ParamListBase>>()
+  const stack = useStack<Stack>()
   const key = useRoute().key
   return useMemo<ScreenNavigation>(() => {
     const go = (name: string, action: NavigationAction) => {
-      if (entersWallet(stack, name)) leaving.forEach(listener => listener())
-      else stack.dispatch(action)
+      const move = () => {
+        if (entersWallet(stack, name)) leaving.forEach(listener => listener())
+        else stack.dispatch(action)
+      }
+      if (name === LOCK) move()
+      else onceUnlocked(stack, move)
     }
+    const leave = (action: NavigationAction) =>
+      onceUnlocked(stack, () => {
+        if (!stack.canGoBack()) return
+        // With a target the step counts from this screen, else from the one in front.
+        stack.dispatch(stack.isFocused() ? action : { ...action, target: stack.getState().key })
+      })
     return {
       navigate: (name, params) => go(name, navigateAction(name, params)),
-      goBack: () => stack.canGoBack() && stack.goBack(),
-      pop: (count = 1) => stack.canGoBack() && stack.dispatch(StackActions.pop(count)),
+      goBack: () => leave(CommonActions.goBack()),
+      pop: (count = 1) => leave(StackActions.pop(count)),
       replace: (name, params) => go(name, StackActions.replace(name, params)),
       setParams: params => stack.dispatch({ ...CommonActions.setParams(params), source: key }),
       setOptions: options => stack.setOptions(options),

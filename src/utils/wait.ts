@@ -44,14 +44,14 @@ export const excuteWithTimeout = <Value>(work: Promise<Value>, seconds = 1): Pro
 export const tryAtMost = async <Value>(
   attempt: () => Promise<Value>,
   tries = 6,
-  pauseSeconds: number | undefined = 1,
+  pauseSeconds = 1,
 ): Promise<Exclude<Value, Error>> => {
   let made = 0
   while (typeof attempt === 'function' && made < tries) {
     const outcome = await Promise.resolve().then(attempt).catch((reason: unknown) => reason)
     if (!(outcome instanceof Error)) return outcome as Exclude<Value, Error>
     made++
-    if (typeof pauseSeconds === 'number') await delay(pauseSeconds)
+    await delay(pauseSeconds)
   }
   throw `Tried ${made || tries} times and failed`
 }

@@ -29,7 +29,11 @@ export const openJournal = <Line>(directory: string, read: (line: Line) => void)
     const end = bytes.lastIndexOf(10) + 1
     while (length < end) {
       const next = bytes.indexOf(10, length)
-      read(JSON.parse(bytes.toString('utf8', length, next)) as Line)
+      try {
+        read(JSON.parse(bytes.toString('utf8', length, next)) as Line)
+      } catch (error) {
+        throw new Error(`The local chain can't read ${path}. To begin anew, delete ${directory}.`, { cause: error })
+      }
       length = next + 1
     }
     if (end < bytes.length) truncateSync(path, end)

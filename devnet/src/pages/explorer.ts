@@ -56,7 +56,8 @@ export const explorer = (chain: NodeChain, coins: CoinList) => {
           page(
             'Transaction',
             html`<h1>Not found</h1>
-              <p class="soft">The chain does not know this transaction.</p>`,
+              <p class="soft">The chain does not know this transaction.</p>
+              <p><a href="/explorer">All transactions</a></p>`,
           ),
           404,
         )

@@ -37,7 +37,7 @@ export const faucet = ({ chain, coins, bridge, portal }: Options) => {
     return coin && { coin, suggested: String(Number(minAmount(coin)) * 10) }
   }
 
-  const start = (c: Context, problem = '') =>
+  const start = (c: Context, problem = '', typed = '') =>
     c.html(
       page(
         'Faucet',
@@ -46,7 +46,7 @@ export const faucet = ({ chain, coins, bridge, portal }: Options) => {
           <form class="card" method="get" action="/faucet/">
             <label>
               Your payment address, or a deposit address from “Shield”
-              <input name="address" required autocomplete="off" spellcheck="false" />
+              <input name="address" required autocomplete="off" spellcheck="false" value="${typed}" />
             </label>
             ${problem && html`<p role="alert">${problem}</p>`}
             <button>Continue</button>
@@ -94,7 +94,7 @@ export const faucet = ({ chain, coins, bridge, portal }: Options) => {
       const taken = takenBy(address)
       return taken
         ? c.html(page(`Deposit ${taken.coin.symbol}`, payment(address, taken)))
-        : start(c, 'This is neither a payment address nor a deposit address that somebody waits at.')
+        : start(c, 'This is neither a payment address nor a deposit address that somebody waits at.', address)
     })
     .post('/:target{address=.*}', async c => {
       const address = c.req.param('target').slice('address='.length)

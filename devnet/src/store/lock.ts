@@ -24,7 +24,7 @@ export const lockDirectory = (directory: string): (() => void) => {
     const owner = Number(readFileSync(path, 'utf8'))
     // After a restart of the machine another process may have got the number, even this one.
     if (owner === process.pid ? held.has(path) : owner && isRunning(owner))
-      throw new Error(`The local network in ${directory} is already running (process ${owner}).`)
+      throw new Error(`The local network in ${directory} is already running. End process ${owner} first.`)
     // Its process was killed and could not clean up.
     unlinkSync(path)
     take()

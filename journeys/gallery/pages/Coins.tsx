@@ -1,9 +1,6 @@
 import { useEffect, useState, type PropsWithChildren } from 'react'
 import { View } from 'react-native'
 import { Provider } from 'react-redux'
-import type { Wallet } from 'chain-sdk'
-import { applyMiddleware, combineReducers, legacy_createStore } from 'redux'
-import { thunk } from 'redux-thunk'
 import { formReducer } from '@/components/form/state/formSlice'
 import Header from '@/components/header/Header'
 import { withLayout_2 } from '@/components/layout/withLayout'
@@ -20,61 +17,34 @@ import TokenItem from '@/screens/coins/components/TokenItem'
 import TokenTrade from '@/screens/coins/components/TokenTrade'
 import type { TokenOrder } from '@/screens/coins/components/MarketOrder'
 import { withTokenVerified, type TokenVerifiedProps } from '@/screens/coins/components/withTokenVerified'
-import { ShadeTokenModel } from '@/screens/coins/models/ShadeTokenModel'
 import { marketTokens } from '@/screens/coins/state/coinLists'
-import { selectedPrivacyReducer } from '@/screens/coins/state/selectedPrivacySlice'
 import { getBalanceStart, getShadeTokenList, setListShadeToken, setListToken } from '@/screens/coins/state/tokenActions'
-import { tokenReducer } from '@/screens/coins/state/tokenSlice'
-import { settingReducer } from '@/screens/settings/state/settingSlice'
-import { setListAccount } from '@/screens/wallet/account/accountActions'
-import { accountReducer } from '@/screens/wallet/account/accountSlice'
-import { setWallet, walletReducer } from '@/screens/wallet/state/walletSlice'
+import { createCoinStore, openAccount, shadeTokens } from '@/screens/coins/testing/coinStore'
 import { showInfo } from '@/services/toast'
 import { themeReducer } from '@/theme/themeSlice'
-import { useAppSelector, type Dispatch } from '@/utils/state'
+import { useAppSelector } from '@/utils/state'
 import Sample from '../Sample'
 
-const store = legacy_createStore(
-  combineReducers({
-    account: accountReducer,
-    form: formReducer,
-    selectedPrivacy: selectedPrivacyReducer,
-    setting: settingReducer,
-    theme: themeReducer,
-    token: tokenReducer,
-    wallet: walletReducer,
-  }),
-  applyMiddleware(thunk),
-)
-const dispatch = store.dispatch as Dispatch
+const store = createCoinStore({ form: formReducer, theme: themeReducer })
+const { dispatch } = store
 
 const { QIV, BTC, ETH, USDT, BNB, XMR, LINK } = BIG_COINS
 
 /** The network's coins, and thousands of made-up ones after them. */
 const fill = async (more = 0) => {
-  dispatch(setWallet({ Name: 'gallery' } as Wallet))
-  dispatch(setListAccount([{ AccountName: 'Anon', name: 'Anon', PaymentAddress: 'address', value: 12_345_678_901 } as never]))
+  openAccount(store, 12_345_678_901)
   const followed = [BTC, ETH, USDT, BNB].map((id, i) => ({ id, amount: 123_456_789 * 10 ** i, loading: false }))
   dispatch(setListToken(followed))
   dispatch(getBalanceStart(BNB))
   const coins = await dispatch(getShadeTokenList())
-  const madeUp = Array.from(
-    { length: more },
-    (_, i) =>
-      new ShadeTokenModel({
-        TokenID: i.toString(16).padStart(64, 'a'),
-        Symbol: `C${i}`,
-        ShadeSymbol: `pC${i}`,
-        Name: `Coin number ${i}`,
-        Type: 1,
-        CurrencyType: 3,
-        Verified: i % 3 > 0,
-        PriceUsd: i / 7,
-        PercentChange24h: String((i % 40) - 20),
-        ShadeDecimals: 9,
-      }),
-  )
-  dispatch(setListShadeToken([...coins, ...madeUp]))
+  const madeUp = Array.from({ length: more }, (_, i) => ({
+    TokenID: i.toString(16).padStart(64, 'a'),
+    Symbol: `C${i}`,
+    Verified: i % 3 > 0,
+    PriceUsd: i / 7,
+    PercentChange24h: String((i % 40) - 20),
+  }))
+  dispatch(setListShadeToken([...coins, ...shadeTokens(...madeUp)]))
 }
 
 const WithCoins = ({ more, children }: PropsWithChildren<{ more?: number }>) => {

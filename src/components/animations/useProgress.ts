@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { Animated, Easing } from 'react-native'
-import { useNativeDriver } from '@/theme/platformInfo'
+import { useNativeDriver } from '@/platform/animation'
 
 interface Options {
   loop?: boolean

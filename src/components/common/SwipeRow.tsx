@@ -1,6 +1,6 @@
 import { cloneElement, useMemo, useRef, useState, type PropsWithChildren, type ReactElement } from 'react'
 import { Animated, PanResponder, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
-import { useNativeDriver } from '@/theme/platformInfo'
+import { useNativeDriver } from '@/platform/animation'
 
 interface SwipeRowProps extends PropsWithChildren {
   /** What a swipe to the left uncovers. After its press the row closes. */

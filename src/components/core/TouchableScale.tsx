@@ -1,6 +1,6 @@
 import { useRef, type ComponentProps } from 'react'
 import { Animated, Pressable, type GestureResponderEvent, type StyleProp, type ViewStyle } from 'react-native'
-import { useNativeDriver } from '@/theme/platformInfo'
+import { useNativeDriver } from '@/platform/animation'
 
 export interface TouchableScaleProps extends Omit<ComponentProps<typeof Pressable>, 'style'> {
   style?: StyleProp<ViewStyle>

@@ -1,6 +1,6 @@
 import type { Ref } from 'react'
 import { StyleSheet, TextInput, View, type StyleProp, type TextInputProps, type ViewStyle } from 'react-native'
-import { plainInput } from '@/components/inputs/plainInput'
+import { plainInput } from '@/platform/inputs'
 import { FONT } from '@/theme/font'
 import { useColors } from '@/theme/useColors'
 

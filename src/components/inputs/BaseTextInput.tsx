@@ -2,7 +2,7 @@ import { memo, type ComponentProps } from 'react'
 import { StyleSheet, TextInput as NativeTextInput } from 'react-native'
 import { FONT } from '@/theme/font'
 import { useColors } from '@/theme/useColors'
-import { plainInput } from './plainInput'
+import { plainInput } from '@/platform/inputs'
 
 export type BaseTextInputProps = ComponentProps<typeof NativeTextInput>
 

@@ -14,7 +14,7 @@ import TouchableOpacity from '@/components/core/TouchableOpacity'
 import { Glyph } from '@/components/icons/Glyph'
 import { COLORS } from '@/theme/colors'
 import { useColors } from '@/theme/useColors'
-import { keepFocus } from './keepFocus'
+import { keepFocus } from '@/platform/inputs'
 import { textInputStyles as styles } from './textInputStyles'
 
 export interface TextInputProps extends Omit<NativeTextInputProps, 'style'> {

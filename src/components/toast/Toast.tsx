@@ -6,7 +6,7 @@ import { Glyph } from '@/components/icons/Glyph'
 import { setToastHost, show, showError, showInfo, showSuccess, showWarning } from '@/services/toast'
 import { COLORS } from '@/theme/colors'
 import { DECOR } from '@/theme/decor'
-import { useNativeDriver } from '@/theme/platformInfo'
+import { useNativeDriver } from '@/platform/animation'
 import { lookOf, type ToastLook } from './toastKinds'
 
 const DURATION = 3000

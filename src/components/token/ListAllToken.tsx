@@ -1,12 +1,12 @@
-import { memo, useMemo, type ReactElement } from 'react'
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import { memo, useEffect, useMemo, useRef, type ReactElement } from 'react'
+import { StyleSheet, View, type FlatList as NativeList, type StyleProp, type ViewStyle } from 'react-native'
 import BtnChecked from '@/components/buttons/BtnChecked'
 import FlatList from '@/components/core/FlatList'
 import Text from '@/components/core/Text'
 import { FONT } from '@/theme/font'
 import { globalStyles } from '@/theme/globalStyles'
 import { useColors } from '@/theme/useColors'
-import { keyOfToken, type TokenSection } from './ListToken'
+import { keyOfToken, rowWindow, type TokenSection } from './ListToken'
 
 interface UnverifiedToggleProps {
   toggleUnVerified: boolean
@@ -60,8 +60,14 @@ const ListAllToken = <Token extends { tokenId?: string }>({
     return [...rowsOf(verified), TOGGLE, ...rowsOf(unverified)]
   }, [verified, unverified])
 
+  // A search changes how many coins there are: its first match must not lie above the screen.
+  const list = useRef<NativeList<(typeof rows)[number]>>(null)
+  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [verified.data.length])
+
   return (
     <FlatList
+      ref={list}
+      {...rowWindow}
       data={rows}
       keyExtractor={({ key }) => key}
       automaticallyAdjustKeyboardInsets

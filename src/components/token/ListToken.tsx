@@ -14,12 +14,16 @@ interface ListTokenProps<Token> extends TokenSection<Token>, Omit<FlatListProps<
   renderItem: (row: { item: Token }) => ReactElement | null
 }
 
+/** Few screens of rows ahead: enough for a fast flick, and little to draw for each one. */
+export const rowWindow = { initialNumToRender: 12, windowSize: 9 } as const
+
 /** A scrolling list of coins, of which only those near the screen are drawn. */
 const ListToken = <Token extends { tokenId?: string }>({ data, visible, styledListToken, ...rest }: ListTokenProps<Token>) =>
   visible && data.length > 0 ? (
     <FlatList
       keyExtractor={keyOfToken}
       showsVerticalScrollIndicator={false}
+      {...rowWindow}
       {...rest}
       data={data as Token[]}
       style={styledListToken}

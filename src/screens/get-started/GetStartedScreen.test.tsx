@@ -35,8 +35,8 @@ beforeEach(() => {
 })
 afterEach(async () => {
   stopListening()
-  jest.restoreAllMocks()
   await settled()
+  jest.restoreAllMocks()
 })
 
 const makeKeychain = async () => {

@@ -2,13 +2,15 @@ import { act, fireEvent, screen } from '@testing-library/react-native'
 import { StyleSheet } from 'react-native'
 import { renderInScreen } from '@/components/testing/renderInScreen'
 import { answerRequests, type Answer } from '@/platform/testing/http'
-import { sessionHttp } from '@/services/sessionHttp'
+import { sessionHttp, setTokenHeader } from '@/services/sessionHttp'
 import { createAppStore } from '@/store/testing/createAppStore'
 import { actionFetched } from '../profile/profileSlice'
 import NewsCategory from './NewsCategory'
 import { actionFetchNews, actionRemoveNews } from './newsActions'
 import { newsSelector } from './newsSlice'
 import { handleShouldRenderCategory, LAYOUT_TYPE, TYPE, type NewsCategoryRecord } from './newsTypes'
+
+setTokenHeader('token') // else the first request would ask for one
 
 const serve = (answers: Record<string, Answer>) => {
   const asked: string[] = []

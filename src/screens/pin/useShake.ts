@@ -1,6 +1,6 @@
 import { useRef } from 'react'
 import { Animated } from 'react-native'
-import { useNativeDriver } from '@/theme/platformInfo'
+import { useNativeDriver } from '@/platform/animation'
 
 /** Moves a view to both sides and back, as one shakes the head. */
 export const useShake = () => {

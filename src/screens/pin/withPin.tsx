@@ -24,13 +24,13 @@ export const withPin = (Screen: ComponentType) => {
     const [lock, setLock] = useState<'reading' | 'unread' | 'read'>('reading')
     const [wasOpen, setWasOpen] = useState(false)
     const isOpen = wasOpen || (lock === 'read' && !isLocked)
+    if (isOpen && !wasOpen) setWasOpen(true)
 
     const readLock = useCallback(async () => {
       setLock('reading')
       setLock((await dispatch(loadPin())) === undefined ? 'unread' : 'read')
     }, [dispatch])
     useEffect(() => void readLock(), [readLock])
-    useEffect(() => setWasOpen(isOpen), [isOpen])
 
     const openLock = useCallback(() => navigate(routeNames.AddPin, { action: 'login' }), [navigate])
     useEffect(

@@ -13,7 +13,7 @@ import type { ServerRecord } from './ServerRecord'
 
 const noLogin = { username: '', password: '' }
 
-/** Networks that leave pub-sub, requests and trades to their coin service. */
+/** Networks whose coin service also takes the transactions and the requests. */
 const onCoinService = (coinService: string) => ({
   coinServices: coinService,
   pubsubServices: `${coinService}/txservice`,

@@ -17,7 +17,6 @@ let app: typeof import('./tokenActions') &
   typeof import('../../wallet/account/accountActions')
 
 beforeAll(async () => {
-  jest.spyOn(console, 'debug').mockImplementation()
   devnet = await startDevnet({ port: 0, blockTime: 0 })
   process.env.EXPO_PUBLIC_LOCAL_NETWORK = devnet.url
   // Addresses are fixed when the app loads.
@@ -35,6 +34,7 @@ beforeAll(async () => {
 afterAll(() => devnet.close())
 
 beforeEach(async () => {
+  jest.spyOn(console, 'debug').mockImplementation()
   app.clearAllCaches()
   store = require('../testing/coinStore').createCoinStore()
   store.dispatch(require('../../wallet/state/walletSlice').setWallet(wallet))
@@ -108,7 +108,9 @@ test('received transactions come page by page, without what the account sent its
     fee: 100,
     tokenID: ETH_ID,
     tokenPayments: [{ PaymentAddress: wallet.getAccountByName('Other')!.PaymentAddress, Amount: 1 }],
-  } as never)
+    txType: 1,
+    version: 2,
+  })
   store.dispatch(app.setSelectedPrivacy(ETH_ID))
   const load = async (refreshing?: boolean) => (await store.dispatch(app.actionFetchReceiveHistory(refreshing))).length
   expect([await load(), received().page, received().oversize]).toEqual([19, 1, false])
@@ -120,7 +122,7 @@ test('received transactions come page by page, without what the account sent its
   expect(ask).toHaveBeenCalledWith(expect.objectContaining({ Skip: 0, Limit: 50 }))
   expect(received().data[0]).toMatchObject({ amount: 123, symbol: 'ETH', type: 4 })
 
-  devnet.controls.fail({ path: '/node', body: 'gettransactionbyreceiverv2', connection: 'refused' })
+  devnet.controls.fail({ path: '/node', body: 'gettransactionbyreceiverv2', answer: { status: 500, body: {} } })
   expect(await load(true)).toBe(0)
   expect(received()).toMatchObject({ isFetching: false, isFetched: false })
 })

@@ -8,7 +8,8 @@ import { Decimal, type Amount } from '@/utils/decimal'
 import type { RootState, Thunk } from '@/utils/state'
 import { sleep } from '@/utils/wait'
 import { defaultAccountSelector } from '../../wallet/account/accountSelectors'
-import { setWallet, walletSelector } from '../../wallet/state/walletSlice'
+import { watchDefaultAccount } from '../../wallet/account/watchDefaultAccount'
+import { setWallet, walletSelector, type WalletState } from '../../wallet/state/walletSlice'
 import { getTokenList, type ListOptions } from '../api/tokenApi'
 import type { CustomTokenModel } from '../models/CustomTokenModel'
 import type { ShadeTokenModel } from '../models/ShadeTokenModel'
@@ -26,27 +27,27 @@ import {
 
 export * from './tokenCreators'
 
-/**
- * The default account with its wallet. Another one may be chosen while work for this one is under way: its outcome
- * then doesn't belong in the store.
- */
-const currentAccount = (getState: () => RootState) => {
-  const account = defaultAccountSelector(getState())
-  const wallet = walletSelector(getState())
-  const isCurrent = () =>
-    walletSelector(getState()) === wallet &&
-    defaultAccountSelector(getState()).PaymentAddress === account.PaymentAddress
-  return { account, wallet, isCurrent }
-}
+const accountInUse = (getState: () => RootState) => ({
+  account: defaultAccountSelector(getState()),
+  wallet: walletSelector(getState()),
+  isStillDefault: watchDefaultAccount(getState),
+})
+
+/** Hands the store the wallet that was changed, unless another one has taken its place meanwhile. */
+const handBack =
+  (wallet: WalletState): Thunk =>
+  (dispatch, getState) => {
+    if (wallet && walletSelector(getState()) === wallet) dispatch(setWallet(wallet))
+  }
 
 /** Reads the default account's balance of a coin, which it follows from now on. */
 export const getBalance =
   (tokenId: string): Thunk<Promise<number>> =>
   async (dispatch, getState) => {
     new Validator('getTokenBalance-tokenId', tokenId).required().string()
-    const { account, wallet, isCurrent } = currentAccount(getState)
+    const { account, wallet, isStillDefault } = accountInUse(getState)
     const store = (amount: number) => {
-      if (isCurrent()) dispatch(setToken({ id: tokenId, amount, loading: false }))
+      if (isStillDefault()) dispatch(setToken({ id: tokenId, amount, loading: false }))
     }
     try {
       // Waits a moment: who loads all followed coins at once puts them into the store right after this call.
@@ -84,23 +85,23 @@ export const getInternalTokenList =
 
 /** Reads the followed coins again after a change; balances already loaded stay. */
 const reloadFollowed =
-  ({ account, wallet, isCurrent }: ReturnType<typeof currentAccount>): Thunk<Promise<void>> =>
+  ({ account, wallet, isStillDefault }: ReturnType<typeof accountInUse>): Thunk<Promise<void>> =>
   async dispatch => {
     const tokens = await accountServices.getFollowingTokens(account, wallet)
-    if (isCurrent()) dispatch(setListToken(tokens))
+    if (isStillDefault()) dispatch(setListToken(tokens))
   }
 
 /** Follows a coin; does nothing for QIV and for a coin that is followed already. */
 export const actionAddFollowToken =
   (tokenId: string): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const current = currentAccount(getState)
-    const { account, wallet, isCurrent } = current
+    const inUse = accountInUse(getState)
+    const { account, wallet } = inUse
     if (!tokenId || tokenId === QIV_ID || getPrivacyDataByTokenID(getState())(tokenId).isFollowed) return
     try {
       await accountServices.addFollowingTokens([{ tokenID: tokenId }], account, wallet)
-      if (wallet && isCurrent()) dispatch(setWallet(wallet))
-      await dispatch(reloadFollowed(current))
+      dispatch(handBack(wallet))
+      await dispatch(reloadFollowed(inUse))
     } catch (error) {
       dispatch(actionAddFollowTokenFail(tokenId))
       throw error
@@ -127,12 +128,12 @@ export const actionRemoveFollowToken =
   (tokenId: string): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
     if (!tokenId) return
-    const current = currentAccount(getState)
-    const { account, wallet, isCurrent } = current
+    const inUse = accountInUse(getState)
+    const { account, wallet } = inUse
     try {
       await accountServices.removeFollowingToken(tokenId, account, wallet)
-      await dispatch(reloadFollowed(current))
-      if (wallet && isCurrent()) dispatch(setWallet(wallet))
+      await dispatch(reloadFollowed(inUse))
+      dispatch(handBack(wallet))
     } catch (error) {
       dispatch(actionAddFollowTokenFail(tokenId))
       throw error

@@ -5,6 +5,7 @@ import { chainRpcService } from '@/services/chainRpcService'
 import { accountServices } from '@/services/wallet/accountServices'
 import type { RootState, Thunk } from '@/utils/state'
 import { defaultAccountSelector } from '../../wallet/account/accountSelectors'
+import { watchDefaultAccount } from '../../wallet/account/watchDefaultAccount'
 import { walletSelector } from '../../wallet/state/walletSlice'
 import { coinHistory, type HistoryEntry, type ReceiveHistoryRow } from './coinHistory'
 import { selectedPrivacy, selectedPrivacyByFollowedSelector, type MaybeCoin } from './coinLookup'
@@ -24,15 +25,10 @@ const FEW_NEW_ROWS = 5
 
 const isReceipt = ({ type, amount }: ReceiveHistoryRow) => type === CONSTANT_COMMONS.HISTORY.TYPE.RECEIVE && !!Number(amount)
 
-/** Tells, when the work is done, whether its outcome still belongs to what the user has open. */
+/** Tells, when the work is done, whether the coin that it was for is still open. */
 const watchCoin = (getState: () => RootState) => {
-  const coinOf = (state: RootState) => state.selectedPrivacy.tokenID
-  const accountOf = (state: RootState) => defaultAccountSelector(state).PaymentAddress
-  const begun = getState()
-  return {
-    isSameCoin: () => coinOf(getState()) === coinOf(begun),
-    isSameAccount: () => accountOf(getState()) === accountOf(begun),
-  }
+  const { tokenID } = getState().selectedPrivacy
+  return () => getState().selectedPrivacy.tokenID === tokenID
 }
 
 /** One page of the transactions that brought the coin to the default account. */
@@ -65,7 +61,8 @@ export const actionFetchReceiveHistory =
     const coin = selectedPrivacy(state)
     const { isFetching, oversize: isAtEnd, page, limit, data } = state.token.receiveHistory
     if (isFetching || (isAtEnd && !refreshing) || !coin.tokenId) return [...data]
-    const { isSameCoin, isSameAccount } = watchCoin(getState)
+    const isStillOpen = watchCoin(getState)
+    const isStillDefault = watchDefaultAccount(getState)
     try {
       await dispatch(actionFetchingReceiveHistory({ refreshing }))
       const pageLimit = refreshing && page > 0 ? MAX_LIMIT_RECEIVE_HISTORY_ITEM : limit
@@ -78,10 +75,10 @@ export const actionFetchReceiveHistory =
         refreshing,
         notEnoughData: joined.length < data.length + FEW_NEW_ROWS,
       }
-      if (isSameCoin()) dispatch(isSameAccount() ? actionFetchedReceiveHistory(loaded) : actionFetchFailReceiveHistory())
+      if (isStillOpen()) dispatch(isStillDefault() ? actionFetchedReceiveHistory(loaded) : actionFetchFailReceiveHistory())
       return joined
     } catch {
-      if (isSameCoin()) dispatch(actionFetchFailReceiveHistory())
+      if (isStillOpen()) dispatch(actionFetchFailReceiveHistory())
       return []
     }
   }
@@ -89,13 +86,14 @@ export const actionFetchReceiveHistory =
 const fetchHistory =
   (refreshing: boolean, load: () => Promise<readonly HistoryEntry[]>): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { isSameCoin, isSameAccount } = watchCoin(getState)
+    const isStillOpen = watchCoin(getState)
+    const isStillDefault = watchDefaultAccount(getState)
     try {
       await dispatch(actionFetchingHistory({ refreshing }))
       const histories = await load()
-      if (isSameCoin()) dispatch(isSameAccount() ? actionFetchedHistory(histories) : actionFetchFailHistory())
+      if (isStillOpen()) dispatch(isStillDefault() ? actionFetchedHistory(histories) : actionFetchFailHistory())
     } catch (error) {
-      if (isSameCoin()) dispatch(actionFetchFailHistory())
+      if (isStillOpen()) dispatch(actionFetchFailHistory())
       throw error
     }
   }

@@ -1,3 +1,4 @@
+import { actionUpdateDefaultAccount } from '../../wallet/account/accountActions'
 import { CustomTokenModel } from '../models/CustomTokenModel'
 import { createCoinStore, shadeTokens, type CoinStore } from '../testing/coinStore'
 import { setSelectedPrivacy } from './selectedPrivacySlice'
@@ -28,6 +29,18 @@ test('balances are kept when the lists come again without them', () => {
   store.dispatch(setListInternalToken([new CustomTokenModel({ TokenID: 'A' })]))
   expect(token().internalTokens[0]).toMatchObject({ id: 'A', amount: 5 })
   expect(token().internalTokens[0]).toBeInstanceOf(CustomTokenModel)
+})
+
+test('another account starts without the balances of the last one', () => {
+  const choose = (PaymentAddress: string) => store.dispatch(actionUpdateDefaultAccount({ name: 'Anon', PaymentAddress }))
+  choose('first')
+  store.dispatch(setListToken([row('A', 5)]))
+  store.dispatch(setListInternalToken([new CustomTokenModel({ TokenID: 'A' })]))
+  choose('first')
+  expect([followed(), token().internalTokens[0]!.amount]).toEqual([[['A', 5]], 5])
+  choose('second')
+  store.dispatch(setListToken([row('A')]))
+  expect([followed(), token().internalTokens[0]!.amount]).toEqual([[['A', 0]], 0])
 })
 
 test('one coin replaces its own row and adds none; several go to the front', () => {

@@ -1,6 +1,8 @@
 import type { UnknownAction } from 'redux'
 import type { FollowedToken } from '@/services/wallet/account/followedTokens'
 import { SELECTED_PRIVACY_TYPES } from '@/utils/selectedPrivacyActions'
+import type { AccountEntry } from '../../wallet/account/accountSlice'
+import { ACCOUNT_TYPES } from '../../wallet/account/accountTypes'
 import type { CustomTokenModel } from '../models/CustomTokenModel'
 import type { ShadeTokenModel } from '../models/ShadeTokenModel'
 import type { HistoryEntry } from './coinHistory'
@@ -33,6 +35,20 @@ const carryAmounts = <Entry extends { id?: unknown }>(
     return amount ? withAmount(entry, amount) : entry
   })
 }
+
+const withoutAmounts = <Entry extends { amount: number }>(list: readonly Entry[]): readonly Entry[] =>
+  list.map(entry => (entry.amount ? withAmount(entry, 0) : entry))
+
+/** The lists keep balances from one load to the next, but never from one account to another. */
+const setOwner = (state: TokenState, owner: string | undefined): TokenState =>
+  owner === state.owner
+    ? state
+    : {
+        ...state,
+        owner,
+        followed: withoutAmounts(state.followed),
+        internalTokens: withoutAmounts(state.internalTokens),
+      }
 
 const setToken = (followed: readonly FollowedToken[], token: FollowedToken) => {
   try {
@@ -96,6 +112,8 @@ const handlers: Readonly<Record<string, Handler>> = {
     ...state,
     internalTokens: keepUnchanged(carryAmounts(list, state), state.internalTokens, ({ id }) => id),
   })),
+
+  [ACCOUNT_TYPES.SET_DEFAULT_ACCOUNT]: on((state, account?: AccountEntry) => setOwner(state, account?.PaymentAddress)),
 
   [TOKEN_TYPES.ACTION_FETCHING_HISTORY]: on((state, payload?: { refreshing?: boolean }) =>
     historyOf(state, { isFetching: true, refreshing: payload?.refreshing ?? false }),

@@ -38,6 +38,8 @@ export interface ReceiveHistoryPage {
 }
 
 export interface TokenState {
+  /** Payment address of the account whose balances the lists hold. */
+  owner?: string
   followed: readonly FollowedToken[]
   /** The coin service's list. */
   shadeTokens: readonly ShadeTokenModel[]

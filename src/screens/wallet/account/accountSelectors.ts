@@ -47,7 +47,7 @@ const defaultAccountSelector = createSelector(
     wallet?.Name ? { ...(accounts.find(({ name }) => name === defaultName) ?? accounts[0]) } : {},
 )
 
-const isGettingBalance = createSelector([field('isGettingBalance')], (names = NO_NAMES) => names)
+const isGettingBalance = (state: RootState) => state.account?.isGettingBalance ?? NO_NAMES
 
 const getAccountByName = createSelector([listAccountSelector], accounts =>
   memoize((wanted: string) => accounts.find(({ name, AccountName }) => name === wanted || AccountName === wanted)),

@@ -26,7 +26,8 @@ export const actionLoadDefaultWallet = (): Thunk<Promise<void>> => async (dispat
   }
   if (usable !== active) {
     dispatch(setActiveMasterKey(usable.name))
-    new ExHandler(`"${active.name}" could not be opened. "${usable.name}" is in use instead.`).showErrorToast()
+    const problem = active.wallet ? 'has no accounts' : 'could not be opened'
+    new ExHandler(`"${active.name}" ${problem}. "${usable.name}" is in use instead.`).showErrorToast()
   }
   await dispatch(loadWallet(await accountServices.getDefaultAccountName()))
 }

@@ -15,7 +15,7 @@ import { initMasterKey } from './initMasterKey'
 import { cancelRemoval, removeKeyData } from './keyRemoval'
 import { loadAllMasterKeys } from './loadAllMasterKeys'
 import { MasterKeyModel } from './MasterKeyModel'
-import { currentMasterKeySelector, initialMasterKeySelector, masterKeysSelector } from './masterKeySelectors'
+import { currentMasterKeySelector, initialMasterKeySelector } from './masterKeySelectors'
 import { removeMasterKey } from './removeMasterKey'
 import { switchMasterKey } from './switchMasterKey'
 

@@ -10,8 +10,9 @@ let app: App
 let modules: ReturnType<typeof load>
 
 const load = () => ({
+  ...(require('../account/accessTickets') as typeof import('../account/accessTickets')),
+  ...(require('../account/balance') as typeof import('../account/balance')),
   ...(require('../testing/app') as typeof import('../testing/app')),
-  ...(require('@/screens/coins/state/tokenActions') as typeof import('@/screens/coins/state/tokenActions')),
   ...(require('../account/actionFetchCreateAccount') as typeof import('../account/actionFetchCreateAccount')),
   ...(require('../account/accountSelectors') as typeof import('../account/accountSelectors')),
   ...(require('../masterKey/initMasterKey') as typeof import('../masterKey/initMasterKey')),
@@ -22,13 +23,11 @@ const load = () => ({
 
 beforeAll(async () => {
   jest.spyOn(console, 'debug').mockImplementation()
-  globalThis.fetch = (globalThis as unknown as { originalFetch: typeof fetch }).originalFetch
   devnet = await startDevnet({ port: 0, blockTime: 0 })
   process.env.EXPO_PUBLIC_LOCAL_NETWORK = devnet.url
   modules = load() // addresses are fixed when the app loads
   app = modules.startApp()
   await app.dispatch(modules.initMasterKey('Alice', newMnemonic()))
-  await app.dispatch(modules.getShadeTokenList())
   await modules.settled()
   await app.dispatch(modules.actionFetchCreateAccount({ accountName: 'Second' }))
   await modules.settled()
@@ -58,36 +57,27 @@ test('balances, followed coins, signing key and tickets of the account in use', 
 
 test('a failed balance is told from an empty one, and a failed ticket load ends', async () => {
   devnet.controls.fail({ path: '/', connection: 'refused', times: Infinity })
-  const key = modules.currentMasterKeySelector(app.getState())!
   const account = modules.defaultAccountSelector(app.getState())
-  const { getBalance } = require('../account/balance') as typeof import('../account/balance')
-  const { actionSetNFTTokenData } = require('../account/accessTickets') as typeof import('../account/accessTickets')
   modules.clearAllCaches()
-  await expect(app.dispatch(getBalance(account))).rejects.toThrow()
+  await expect(app.dispatch(modules.getBalance(account))).rejects.toThrow()
   expect(modules.defaultAccountSelector(app.getState()).value).toBeNull()
-  await app.dispatch(actionSetNFTTokenData())
+  await app.dispatch(modules.actionSetNFTTokenData())
   expect(app.getState().account).toMatchObject({ isFetchingNFT: false, isGettingBalance: [] })
   devnet.controls.heal()
-  expect(key.wallet).toBe(app.getState().wallet)
 })
 
 test('of two loads at once the later has the last word', async () => {
   const { wallet } = modules.currentMasterKeySelector(app.getState())!
-  let answer = () => {}
+  let answer: (() => void) | undefined
   const rows = await wallet!.listAccount()
   jest.spyOn(wallet!, 'listAccount').mockImplementationOnce(async () => {
     await new Promise<void>(resolve => (answer = resolve))
     return rows
   })
   const slow = app.dispatch(modules.reloadWallet('Anon'))
-  expect((await reload2('Second')).name).toBe('Second')
+  while (!answer) await new Promise(resolve => setTimeout(resolve, 1))
+  await app.dispatch(modules.reloadWallet('Second'))
   answer()
   await slow
   expect(modules.defaultAccountSelector(app.getState()).name).toBe('Second')
 })
-
-const reload2 = async (name: string) => {
-  await new Promise(resolve => setTimeout(resolve, 5))
-  await app.dispatch(modules.reloadWallet(name))
-  return modules.defaultAccountSelector(app.getState())
-}

@@ -7,7 +7,6 @@ import { useNavigation } from '@/utils/navigation'
 import { useAppDispatch } from '@/utils/state'
 import { actionFetchCreateAccount } from '../../account/actionFetchCreateAccount'
 import { useAccountForm } from '../keychain-form/useAccountForm'
-import { useLeave } from '../useLeave'
 
 export const formCreateAccount = { formName: 'formCreateAccount', accountName: 'accountName' } as const
 
@@ -22,7 +21,6 @@ export const withCreateAccount = (Screen: ComponentType<CreateAccountProps>) => 
   const CreateAccount = () => {
     const dispatch = useAppDispatch()
     const { goBack } = useNavigation()
-    const leave = useLeave()
     const { isFormValid, isAccountExist, getAccountValidator } = useAccountForm({ form: formCreateAccount })
 
     const handleCreateAccount = async ({ accountName }: CreateAccountValues) => {
@@ -32,7 +30,7 @@ export const withCreateAccount = (Screen: ComponentType<CreateAccountProps>) => 
         if (isAccountExist) throw new CustomError(ErrorCode.createAccount_existed_name)
         const created = await dispatch(actionFetchCreateAccount({ accountName: accountName.trim() }))
         if (!created) throw new CustomError(ErrorCode.wallet_can_not_create_new_wallet)
-        leave(goBack)
+        goBack()
       } catch (error) {
         new ExHandler(error, 'Keychain was not created! Please try again.').showErrorToast()
       }

@@ -11,7 +11,6 @@ import { useAppDispatch } from '@/utils/state'
 import { actionClearListNodes } from '../../../node/actionClearListNodes'
 import { actionFetchImportAccount } from '../../account/actionFetchImportAccount'
 import { useAccountForm } from '../keychain-form/useAccountForm'
-import { useLeave } from '../useLeave'
 import { findKeychainFor } from './findKeychainFor'
 import { proposeName } from './proposeName'
 
@@ -50,7 +49,6 @@ export const withImportAccount = (Screen: ComponentType<ImportAccountProps>) => 
   const ImportAccount = () => {
     const dispatch = useAppDispatch()
     const { navigate, goBack } = useNavigation()
-    const leave = useLeave()
     const onGoBack = useParam<(() => void) | undefined>('onGoBack')
     const redirect = useParam<string>('redirect', routeNames.Keychain)
     const form = useAccountForm({ form: formImportAccount })
@@ -73,7 +71,7 @@ export const withImportAccount = (Screen: ComponentType<ImportAccountProps>) => 
       setImporting(true)
       try {
         if (!(await dispatch(actionFetchImportAccount(keychain)))) throw new CustomError(ErrorCode.importAccount_failed)
-        leave(close)
+        close()
       } catch (error) {
         showFailure(error)
         setImporting(false)

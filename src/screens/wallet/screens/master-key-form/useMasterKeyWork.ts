@@ -1,7 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
 import { ExHandler } from '@/errors/ExHandler'
 import { sleep } from '@/utils/wait'
-import { useLeave } from '../useLeave'
 
 /** Between the press and the work, in ms: making a wallet keeps the thread busy, and the button is to change first. */
 const PAUSE = 1000
@@ -10,7 +9,6 @@ export const messageOf = (error: unknown): string => new ExHandler(error).getMes
 
 /** Runs the making or importing of a master key, one at a time, and keeps the text of what went wrong. */
 export const useMasterKeyWork = () => {
-  const leave = useLeave()
   const [error, setError] = useState('')
   const [isWorking, setIsWorking] = useState(false)
   const isTaken = useRef(false)
@@ -23,7 +21,7 @@ export const useMasterKeyWork = () => {
     }
   }, [])
 
-  /** `land` leaves the screen after the work succeeded. */
+  /** `land` leaves the screen after the work succeeded, unless the user has left it before. */
   const run = async (work: () => Promise<void>, land: () => void) => {
     if (isTaken.current) return
     isTaken.current = true
@@ -32,7 +30,7 @@ export const useMasterKeyWork = () => {
       await sleep(PAUSE)
       if (!isShown.current) return // the user went back
       await work()
-      leave(land)
+      if (isShown.current) land()
     } catch (failure) {
       setError(messageOf(failure))
     } finally {

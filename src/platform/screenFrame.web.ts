@@ -1,7 +1,5 @@
 import { Dimensions, type ScaledSize } from 'react-native'
 
-type ScreenFrame = typeof import('./screenFrame')
-
 // On a wide window the page itself becomes a phone-wide frame: `html` has the frame's size, and
 // the transform makes `body` the area that everything with a fixed place stands in. So modals,
 // which the toolkit draws at the end of `body`, stay inside the frame without any care of theirs.
@@ -26,7 +24,7 @@ const css = `
 const getWindow = Dimensions.get
 const listen = Dimensions.addEventListener
 
-export const frameSize: ScreenFrame['frameSize'] = () => {
+export const frameSize: typeof import('./screenFrame').frameSize = () => {
   const { width, height } = getWindow.call(Dimensions, 'window')
   return width > WIDEST_PHONE ? { width: FRAME.width, height: Math.min(FRAME.height, height) } : { width, height }
 }
@@ -44,5 +42,3 @@ if (typeof document !== 'undefined') {
       listen.call(Dimensions, type, () => handler({ window: framed(), screen: framed() })),
   })
 }
-
-export const ScreenFrame: ScreenFrame['ScreenFrame'] = ({ children }) => children

@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react'
 import { Dimensions } from 'react-native'
 
 /** Size of the area that the app draws in. Use it instead of the toolkit's window size. */
@@ -6,6 +5,3 @@ export const frameSize = (): { width: number; height: number } => {
   const { width, height } = Dimensions.get('window')
   return { width, height }
 }
-
-/** The outermost element of the app: on a phone the whole screen. */
-export const ScreenFrame = ({ children }: { children: ReactNode }): ReactNode => children

@@ -1,0 +1,53 @@
+import type { PropsWithChildren, SyntheticEvent } from 'react'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import type { RefreshControlProps } from './RefreshControl'
+
+const PULL = 70
+
+const styles = StyleSheet.create({
+  spinner: { position: 'absolute', top: 12, alignSelf: 'center', padding: 6, borderRadius: 20, zIndex: 1 },
+})
+
+const heightOf = (event: MouseEvent | TouchEvent): number =>
+  'changedTouches' in event ? (event.changedTouches[0]?.clientY ?? 0) : event.clientY
+
+/**
+ * Browsers have no pull to refresh of their own. The scroll view hands itself in as the child;
+ * pulling it down from its top, by finger or mouse, refreshes on release.
+ */
+export const RefreshControl = ({
+  refreshing,
+  onRefresh,
+  enabled = true,
+  tintColor,
+  progressBackgroundColor,
+  children,
+}: PropsWithChildren<RefreshControlProps>) => {
+  const pull = ({ currentTarget, nativeEvent }: SyntheticEvent<Element, MouseEvent | TouchEvent>) => {
+    const isAtTop = !currentTarget.firstElementChild?.scrollTop
+    if (!enabled || refreshing || !isAtTop) return
+    const from = heightOf(nativeEvent)
+    const release = (event: MouseEvent | TouchEvent) => {
+      if (heightOf(event) - from <= PULL) return
+      // The mouse marked the texts that it passed.
+      getSelection()?.removeAllRanges()
+      onRefresh?.()
+    }
+    // The mouse may let go outside the list.
+    const end = nativeEvent.type === 'mousedown' ? 'mouseup' : 'touchend'
+    window.addEventListener(end, release, { once: true })
+  }
+
+  return (
+    <>
+      <div style={{ display: 'contents' }} onMouseDown={pull} onTouchStart={pull}>
+        {children}
+      </div>
+      {refreshing && (
+        <View pointerEvents="none" style={[styles.spinner, { backgroundColor: progressBackgroundColor }]}>
+          <ActivityIndicator size="small" color={tintColor} />
+        </View>
+      )}
+    </>
+  )
+}

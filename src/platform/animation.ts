@@ -1,0 +1,2 @@
+/** Animations run outside the script thread. */
+export const useNativeDriver = true

@@ -1,0 +1,2 @@
+/** A browser has no such driver. */
+export const useNativeDriver = false
