@@ -1,2 +1,14 @@
-// A browser has all that the app's packages expect.
+// A browser has all that the app's packages expect, except that the toolkit lets the keyboard press
+// nothing but buttons: the space key does nothing on a check box, and the Enter key nothing on a link.
+const pressedBySpace = ['checkbox', 'combobox', 'menuitem', 'radio', 'switch', 'tab']
+
+document.addEventListener('keydown', event => {
+  const { key, target } = event
+  if (!(target instanceof HTMLElement) || target.matches('a, button, input, textarea')) return
+  const role = target.getAttribute('role') ?? ''
+  if (key === ' ' ? !pressedBySpace.includes(role) : key !== 'Enter' || role !== 'link') return
+  event.preventDefault()
+  if (!event.repeat) target.click()
+})
+
 export {}

@@ -5,7 +5,9 @@ import Controls from './Controls'
 import CopyQr from './CopyQr'
 import Core from './Core'
 import Display from './Display'
+import Forms from './Forms'
 import IconButtons from './IconButtons'
+import Icons from './Icons'
 import Inputs from './Inputs'
 import Modals from './Modals'
 import Overlays from './Overlays'
@@ -14,8 +16,10 @@ import { FormScreen, HeaderScreen, ListScreen, PillScreen } from './Screens'
 export const pages: Record<string, ComponentType> = {
   core: Core,
   buttons: Buttons,
-  icons: IconButtons,
+  icons: Icons,
+  'icon buttons': IconButtons,
   inputs: Inputs,
+  forms: Forms,
   controls: Controls,
   overlays: Overlays,
   display: Display,

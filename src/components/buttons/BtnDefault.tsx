@@ -16,6 +16,7 @@ const styles = StyleSheet.create({
   button: {
     width: '100%',
     height: 60,
+    paddingHorizontal: 5,
     flexDirection: 'row',
     justifyContent: 'center',
     alignItems: 'center',

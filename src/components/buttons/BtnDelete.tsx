@@ -1,7 +1,7 @@
 import DeleteIcon from '@/components/icons/DeleteIcon'
 import { COLORS } from '@/theme/colors'
 import IconTitleButton from './IconTitleButton'
-import type { TileProps } from './tile'
+import { TILE_COLOR, type TileProps } from './tile'
 
 interface BtnDeleteProps extends TileProps {
   showIcon?: boolean
@@ -11,7 +11,7 @@ const container = { backgroundColor: COLORS.red }
 
 /** The delete action behind a swiped row. */
 const BtnDelete = ({ showIcon = true, ...rest }: BtnDeleteProps) => (
-  <IconTitleButton {...rest} icon={showIcon && <DeleteIcon />} title="Remove" styledContainer={container} />
+  <IconTitleButton {...rest} icon={showIcon && <DeleteIcon tintColor={TILE_COLOR} />} title="Remove" styledContainer={container} />
 )
 
 export default BtnDelete

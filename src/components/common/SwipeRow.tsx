@@ -2,9 +2,16 @@ import { cloneElement, useMemo, useRef, useState, type PropsWithChildren, type R
 import { Animated, PanResponder, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import { useNativeDriver } from '@/platform/animation'
 
+interface RowButtonProps {
+  onPress?: (...args: never[]) => void
+  onFocus?: () => void
+  onBlur?: () => void
+  style?: StyleProp<ViewStyle>
+}
+
 interface SwipeRowProps extends PropsWithChildren {
   /** What a swipe to the left uncovers. After its press the row closes. */
-  button: ReactElement<{ onPress?: (...args: never[]) => void; style?: StyleProp<ViewStyle> }>
+  button: ReactElement<RowButtonProps>
   /** Width of the uncovered part. */
   buttonWidth?: number
   style?: StyleProp<ViewStyle>
@@ -26,7 +33,7 @@ const SwipeRow = ({ button, buttonWidth = 80, style, children }: SwipeRowProps) 
   // A browser reports a click where a mouse lets go of the row; the row must not take it for a press.
   const [isMoving, setMoving] = useState(false)
 
-  const { settle, responder } = useMemo(() => {
+  const { settle, responder, buttonOpacity } = useMemo(() => {
     const settle = (open: boolean) => {
       setMoving(false)
       start.current = open ? -buttonWidth : 0
@@ -41,20 +48,25 @@ const SwipeRow = ({ button, buttonWidth = 80, style, children }: SwipeRowProps) 
       onPanResponderRelease: (_event, { dx }) => settle(at(dx) < -buttonWidth / 2),
       onPanResponderTerminate: () => settle(false),
     })
-    return { settle, responder }
+    // Else the closed row would show a hair's breadth of the button at its edge.
+    const buttonOpacity = offset.interpolate({ inputRange: [-1, 0], outputRange: [1, 0], extrapolate: 'clamp' })
+    return { settle, responder, buttonOpacity }
   }, [buttonWidth, offset])
 
   return (
     <View style={[styles.frame, style]}>
-      <View style={[styles.button, { width: buttonWidth }]}>
+      <Animated.View style={[styles.button, { width: buttonWidth, opacity: buttonOpacity }]}>
         {cloneElement(button, {
           style: [styles.fill, button.props.style],
+          // Who can't swipe gets there by the keyboard.
+          onFocus: () => settle(true),
+          onBlur: () => settle(false),
           onPress: (...args) => {
             settle(false)
             button.props.onPress?.(...args)
           },
         })}
-      </View>
+      </Animated.View>
       <Animated.View style={{ transform: [{ translateX: offset }] }} {...responder.panHandlers}>
         <View pointerEvents={isMoving ? 'none' : 'auto'}>{children}</View>
       </Animated.View>

@@ -1,5 +1,5 @@
 import { memo } from 'react'
-import { TouchableOpacity } from 'react-native'
+import TouchableOpacity from '@/components/core/TouchableOpacity'
 import { addGroup } from './drawings/buttons'
 import { Picture } from './Picture'
 

@@ -1,5 +1,6 @@
 import { memo } from 'react'
-import { TouchableOpacity, type GestureResponderEvent, type StyleProp, type ViewStyle } from 'react-native'
+import type { GestureResponderEvent, StyleProp, ViewStyle } from 'react-native'
+import TouchableOpacity from '@/components/core/TouchableOpacity'
 import { calendarClock } from './drawings/buttons'
 import { Picture } from './Picture'
 
@@ -12,7 +13,7 @@ const CalendarClock = memo(() => <Picture drawing={calendarClock} />)
 CalendarClock.displayName = 'CalendarClock'
 
 const CalendarClockIcon = ({ onPress, btnStyle }: CalendarClockIconProps) => (
-  <TouchableOpacity style={[{ height: 38 }, btnStyle]} onPress={onPress}>
+  <TouchableOpacity accessibilityLabel="History" style={[{ height: 38 }, btnStyle]} onPress={onPress}>
     <CalendarClock />
   </TouchableOpacity>
 )

@@ -1,4 +1,5 @@
-import { TouchableOpacity, type StyleProp, type ViewStyle } from 'react-native'
+import type { StyleProp, ViewStyle } from 'react-native'
+import TouchableOpacity from '@/components/core/TouchableOpacity'
 import type { Drawing } from './drawings/pen'
 import { Picture } from './Picture'
 

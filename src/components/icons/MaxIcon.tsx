@@ -1,6 +1,7 @@
 import { memo } from 'react'
-import { StyleSheet, TouchableOpacity, type GestureResponderEvent, type StyleProp, type ViewStyle } from 'react-native'
+import { StyleSheet, type GestureResponderEvent, type StyleProp, type ViewStyle } from 'react-native'
 import Text from '@/components/core/Text'
+import TouchableOpacity from '@/components/core/TouchableOpacity'
 import { FONT } from '@/theme/font'
 import { useColors } from '@/theme/useColors'
 

@@ -1,8 +1,8 @@
 import { memo, type ComponentProps } from 'react'
 import { StyleSheet, TextInput as NativeTextInput } from 'react-native'
+import { plainInput } from '@/platform/inputs'
 import { FONT } from '@/theme/font'
 import { useColors } from '@/theme/useColors'
-import { plainInput } from '@/platform/inputs'
 
 export type BaseTextInputProps = ComponentProps<typeof NativeTextInput>
 

@@ -1,6 +1,7 @@
 import { useState } from 'react'
-import { FlatList, Pressable, StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
+import { FlatList, Pressable, StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
 import ModalWindow from '@/components/core/ModalWindow'
+import SafeAreaView from '@/components/core/SafeAreaView'
 import Text from '@/components/core/Text'
 import Text4 from '@/components/core/Text4'
 import TouchableOpacity from '@/components/core/TouchableOpacity'
@@ -61,7 +62,7 @@ const SelectBox = <Value,>({
       </TouchableOpacity>
       <ModalWindow transparent animationType="fade" visible={open} onRequestClose={close}>
         <Pressable style={styles.backdrop} onPress={close} accessibilityLabel="Close" />
-        <View style={[styles.sheet, { backgroundColor: background1 }]}>
+        <SafeAreaView edges={['bottom']} style={[styles.sheet, { backgroundColor: background1 }]}>
           <FlatList
             data={items}
             keyExtractor={item => item.label}
@@ -79,7 +80,7 @@ const SelectBox = <Value,>({
               </TouchableOpacity>
             )}
           />
-        </View>
+        </SafeAreaView>
       </ModalWindow>
     </>
   )

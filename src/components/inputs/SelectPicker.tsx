@@ -1,17 +1,20 @@
-import type { ReactNode } from 'react'
-import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
-import Text from '@/components/core/Text'
-import { choiceStyles as styles } from './choiceStyles'
+import { StyleSheet } from 'react-native'
+import { COLORS } from '@/theme/colors'
+import { FONT } from '@/theme/font'
+import ChoiceFrame, { type ChoiceFrameProps } from './ChoiceFrame'
 import SelectBox, { type SelectBoxProps } from './SelectBox'
 
-interface SelectPickerProps<Value> extends Omit<SelectBoxProps<Value>, 'style' | 'textStyle'> {
-  label?: string | null
-  labelStyle?: StyleProp<TextStyle>
-  style?: StyleProp<ViewStyle>
-  containerStyle?: StyleProp<ViewStyle>
-  /** Stands right of the control. */
-  prependView?: ReactNode
-}
+type SelectPickerProps<Value> = ChoiceFrameProps & Omit<SelectBoxProps<Value>, 'style' | 'textStyle'>
+
+const styles = StyleSheet.create({
+  input: {
+    ...FONT.STYLE.medium,
+    fontSize: FONT.SIZE.superMedium,
+    lineHeight: 24,
+    color: COLORS.colorGreyBold,
+    marginRight: 5,
+  },
+})
 
 /** A field that shows the chosen item and opens the list of all when tapped. The caller keeps the choice. */
 const SelectPicker = <Value,>({
@@ -22,17 +25,9 @@ const SelectPicker = <Value,>({
   prependView,
   ...rest
 }: SelectPickerProps<Value>) => (
-  <View style={[styles.container, style]}>
-    {!!label && (
-      <View style={styles.labelContainer}>
-        <Text style={[styles.label, labelStyle]}>{label}</Text>
-      </View>
-    )}
-    <View style={[styles.row, containerStyle]}>
-      <SelectBox accessibilityLabel={label || undefined} {...rest} textStyle={styles.input} />
-      {prependView}
-    </View>
-  </View>
+  <ChoiceFrame {...{ label, labelStyle, style, containerStyle, prependView }}>
+    <SelectBox accessibilityLabel={label || undefined} {...rest} textStyle={styles.input} />
+  </ChoiceFrame>
 )
 
 export default SelectPicker

@@ -12,9 +12,9 @@ import Text from '@/components/core/Text'
 import Text4 from '@/components/core/Text4'
 import TouchableOpacity from '@/components/core/TouchableOpacity'
 import { Glyph } from '@/components/icons/Glyph'
+import { keepFocus } from '@/platform/inputs'
 import { COLORS } from '@/theme/colors'
 import { useColors } from '@/theme/useColors'
-import { keepFocus } from '@/platform/inputs'
 import { textInputStyles as styles } from './textInputStyles'
 
 export interface TextInputProps extends Omit<NativeTextInputProps, 'style'> {
@@ -98,6 +98,7 @@ const TextInput = ({
             autoComplete="off"
             autoCorrect={false}
             textAlignVertical="center"
+            lineBreakModeIOS={rest.multiline ? undefined : 'middle'}
             accessibilityLabel={label || undefined}
             {...rest}
             ref={input}

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
+import { plainInput } from '@/platform/inputs'
 import { COLORS } from '@/theme/colors'
 import { FONT } from '@/theme/font'
-import { plainInput } from '@/platform/inputs'
 
 export const textInputStyles = StyleSheet.create({
   container: { marginTop: 30 },

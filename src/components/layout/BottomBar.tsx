@@ -19,7 +19,7 @@ const styles = StyleSheet.create({
     backgroundColor: COLORS.black,
     paddingVertical: 10,
   },
-  text: { color: COLORS.white, fontSize: FONT.SIZE.small, lineHeight: 17, ...FONT.STYLE.medium },
+  text: { flexShrink: 1, color: COLORS.white, fontSize: FONT.SIZE.small, lineHeight: 17, ...FONT.STYLE.medium },
 })
 
 /** A black bar across the screen that acts as one button. */

@@ -34,4 +34,6 @@ export interface TabGroupProps {
 
 export interface TabHeaderProps {
   renderTabs: () => ReactNode
+  /** Shows a page, as a tap on its tab does. */
+  onClickTabItem: (tabID: string) => void
 }

@@ -65,7 +65,7 @@ export const withTabs = <Props extends object>(TabHeader: ComponentType<Props & 
 
     return (
       <HocWrapper>
-        <TabHeader {...(props as unknown as Props)} renderTabs={renderTabs} />
+        <TabHeader {...(props as unknown as Props)} renderTabs={renderTabs} onClickTabItem={select} />
         <View borderTop={borderTop} style={content}>
           {pages.find(({ props: { tabID } }) => tabID === activeTab)?.props.children}
         </View>

@@ -3,10 +3,10 @@ import { Animated, Keyboard, StyleSheet } from 'react-native'
 import Text from '@/components/core/Text'
 import TouchableOpacity from '@/components/core/TouchableOpacity'
 import { Glyph } from '@/components/icons/Glyph'
+import { useNativeDriver } from '@/platform/animation'
 import { setToastHost, show, showError, showInfo, showSuccess, showWarning } from '@/services/toast'
 import { COLORS } from '@/theme/colors'
 import { DECOR } from '@/theme/decor'
-import { useNativeDriver } from '@/platform/animation'
 import { lookOf, type ToastLook } from './toastKinds'
 
 const DURATION = 3000

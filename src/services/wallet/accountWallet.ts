@@ -1,10 +1,13 @@
 import { Validator, type AccountWallet, type Wallet } from 'chain-sdk'
+import { sessionToken } from '@/services/sessionHttp'
 import { getAccountNameByAccount, type MaybeAccount, type MaybeWallet } from './accountRecord'
 
 /** Stands for "the wallet has no such account". It is truthy: ask for its `name`. */
 export interface NoAccountWallet {
   name?: undefined
 }
+
+const NO_ACCOUNT: NoAccountWallet = Object.freeze({})
 
 /**
  * The account's own object in the wallet, pointed at the wallet's services as they are now. Selectors call this, and
@@ -15,10 +18,13 @@ export const getAccountWallet = (account: MaybeAccount, wallet: MaybeWallet): Ac
   new Validator('getAccountWallet-wallet', wallet).required().object()
   const name = getAccountNameByAccount(account)
   const accountWallet = name && wallet!.MasterAccount.child[wallet!.getAccountIndexByName(name)]
-  return accountWallet ? configure(accountWallet, wallet!) : {}
+  return accountWallet ? configure(accountWallet, wallet!) : NO_ACCOUNT
 }
 
 const configure = (accountWallet: AccountWallet, wallet: Wallet): AccountWallet => {
+  // The token that the wallet was opened with may have been renewed since.
+  wallet.AuthToken = sessionToken() || wallet.AuthToken
+
   new Validator('accountWallet', accountWallet).object()
   new Validator('wallet.RpcClient', wallet.RpcClient).string()
   new Validator('wallet.Storage', wallet.Storage).object()

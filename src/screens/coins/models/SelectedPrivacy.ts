@@ -111,7 +111,7 @@ export class SelectedPrivacy {
     this.isQIV = this.tokenId === QIV_TOKEN_ID
     this.isUSDT = this.tokenId === CONSTANT_CONFIGS.USDT_TOKEN_ID
     this.name = pick(shadeToken.name, chain.name, 'Privacy')
-    this.displayName = pick(`Privacy ${shadeToken.symbol}`, chain.name, 'Privacy')
+    this.displayName = pick(`Privacy ${shadeToken.symbol || shadeToken.shadeSymbol}`, chain.name, 'Privacy')
     this.externalSymbol = shadeToken.symbol
     this.symbol = this.isMainCrypto
       ? CRYPTO_SYMBOL.QIV

@@ -6,6 +6,7 @@ import { formatAmount } from '@/components/token/formatCoinValue'
 import { getAccountWallet } from '@/services/wallet/accountWallet'
 import { convertUtils } from '@/utils/convertUtils'
 import { Decimal } from '@/utils/decimal'
+import type { RootState } from '@/utils/state'
 import { currencySelector, decimalDigitsSelector } from '../../settings/state/settingSlice'
 import {
   defaultAccountBalanceSelector,
@@ -93,7 +94,9 @@ export const totalShieldedTokensSelector = createSelector(
   },
 )
 
-/** The default account's own object in the wallet, pointed at the wallet's services. Throws without a wallet. */
-export const getDefaultAccountWalletSelector = createSelector([defaultAccountSelector, walletSelector], (account, wallet) =>
-  getAccountWallet(account, wallet),
-)
+/**
+ * The default account's own object in the wallet. Throws without a wallet. It isn't remembered: each use points the
+ * account at its services anew, with the session token of the moment.
+ */
+export const getDefaultAccountWalletSelector = (state: RootState) =>
+  getAccountWallet(defaultAccountSelector(state), walletSelector(state))

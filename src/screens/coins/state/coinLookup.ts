@@ -8,7 +8,7 @@ import { defaultAccountSelector } from '../../wallet/account/accountSelectors'
 import type { CustomTokenModel } from '../models/CustomTokenModel'
 import { SelectedPrivacy, type CoinAccount } from '../models/SelectedPrivacy'
 import type { ShadeTokenModel } from '../models/ShadeTokenModel'
-import { followedById, internalTokensById, shadeTokensById } from './tokenSelectors'
+import { followedById, internalTokensById, isTokenFollowedSelector, shadeTokensById } from './tokenSelectors'
 
 /** A coin as every screen shows it. Never change one: all screens share it. */
 export interface CoinView extends SelectedPrivacy {
@@ -117,13 +117,11 @@ const selectedPrivacyTokenID = (state: RootState) => state.selectedPrivacy?.toke
 /** The coin that the user opened. */
 const selectedPrivacy = createSelector([getPrivacyDataByTokenID, selectedPrivacyTokenID], (find, tokenId) => find(tokenId))
 
-const findTokenFollowedByIdSelector = createSelector([followedById], table => (tokenId?: string) => table.get(tokenId))
-
 const selectedPrivacyByFollowedSelector = createSelector([selectedPrivacy, followedById], ({ tokenId }, table) =>
   table.get(tokenId),
 )
 
-export { findTokenFollowedByIdSelector, getPrivacyDataByTokenID, selectedPrivacy, selectedPrivacyByFollowedSelector, selectedPrivacyTokenID }
+export { getPrivacyDataByTokenID, selectedPrivacy, selectedPrivacyByFollowedSelector, selectedPrivacyTokenID }
 
 /** The set that the selector barrel hands out as `selectedPrivacySelector`. */
 export const selectedPrivacySelector = {
@@ -131,5 +129,5 @@ export const selectedPrivacySelector = {
   getPrivacyDataByTokenID,
   selectedPrivacy,
   selectedPrivacyByFollowedSelector,
-  findTokenFollowedByIdSelector,
+  findTokenFollowedByIdSelector: isTokenFollowedSelector,
 }

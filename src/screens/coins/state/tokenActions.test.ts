@@ -1,5 +1,5 @@
 /** Balances, followed coins and received transactions of a real account on a real local network. */
-import type { Wallet } from 'chain-sdk'
+import type { AccountWallet, Wallet } from 'chain-sdk'
 import { startDevnet, type Devnet } from 'devnet'
 import { BTC_ID, ETH_ID, QIV_ID } from '@/constants/tokenIds'
 import type { CoinStore } from '../testing/coinStore'
@@ -74,6 +74,17 @@ test('what was read for one account never shows in another', async () => {
   expect(await reading).toBe(700)
   await following
   expect([followed(), store.getState().token.isGettingBalance]).toEqual([[[BTC_ID, 0]], []])
+})
+
+test('after the session token was renewed, the account’s own requests carry the new one', async () => {
+  const { getDefaultAccountWalletSelector } = require('./coinLists') as typeof import('./coinLists')
+  const askBridge = () =>
+    (getDefaultAccountWalletSelector(store.getState()) as AccountWallet).handleGetShadeTokenHistoryById({ history: { id: 1 } })
+  await askBridge()
+  devnet.controls.expireTokens()
+  await expect(askBridge()).rejects.toThrow('expired')
+  await store.dispatch(app.getInternalTokenList()) // renews it
+  expect(await askBridge()).toBeUndefined()
 })
 
 test('a failed follow tells so and leaves the list', async () => {

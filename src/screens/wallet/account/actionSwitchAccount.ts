@@ -5,9 +5,9 @@ import { switchMasterKey } from '../masterKey/switchMasterKey'
 import { inBackground } from '../state/inBackground'
 import { defaultAccountSelector, getAccountByName, type ListedAccount } from './accountSelectors'
 
-/** Makes another account of the current keychain the one in use. */
+/** Makes another account of the current keychain the one in use. Its balance is always loaded, whatever the flag says. */
 export const actionSwitchAccount =
-  (accountName: string): Thunk<Promise<ListedAccount | undefined>> =>
+  (accountName: string, _shouldLoadBalance = true): Thunk<Promise<ListedAccount | undefined>> =>
   async (dispatch, getState) => {
     new Validator('actionSwitchAccount-accountName', accountName).required().string()
     const account = getAccountByName(getState())(accountName)

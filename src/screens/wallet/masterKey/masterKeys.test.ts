@@ -5,6 +5,8 @@ import { chunkedStorage } from '@/services/chunkedStorage'
 import { actionFetchCreateAccount } from '../account/actionFetchCreateAccount'
 import { actionFetchImportAccount } from '../account/actionFetchImportAccount'
 import { defaultAccountSelector, listAccountSelector } from '../account/accountSelectors'
+import { removeAccount } from '../account/removeAccount'
+import { reloadWallet } from '../state/reloadWallet'
 import { walletSelector } from '../state/walletSlice'
 import { accountNames, apiService, newPhone, settled, startApp, type App } from '../testing/app'
 import { actionLeaveDamagedList, actionLoadInitial } from './actionLoadInitial'
@@ -90,6 +92,16 @@ describe('a phrase that was used on another phone', () => {
     expect(accountNames(app).Alice).toEqual(['Savings', 'Anon', 'Rent'])
     await run(app.dispatch(actionFetchCreateAccount({ accountName: 'New' })))
     expect(backedUp()).toEqual(['Savings', 'Anon', 'Rent', 'New'])
+  })
+
+  test('accounts that it added since appear, but not one that was removed here', async () => {
+    const app = await firstRun()
+    await run(app.dispatch(actionFetchCreateAccount({ accountName: 'Old' })))
+    await run(app.dispatch(removeAccount(listAccountSelector(app.getState())[1]!)))
+    await backUp(ALICE, ['Anon', 0], ['Old', 1], ['Savings', 2])
+    await run(app.dispatch(reloadWallet()))
+    expect(listAccountSelector(app.getState()).map(({ name }) => name)).toEqual(['Anon', 'Savings'])
+    expect(accountNames(await restart()).Alice).toEqual(['Anon', 'Savings'])
   })
 
   test('a backup that can not be used leaves the wallet its own account', async () => {

@@ -4,6 +4,7 @@ import { walletManager } from '@/services/wallet/walletManager'
 import type { Thunk } from '@/utils/state'
 import type { MasterKeyModel } from '../masterKey/MasterKeyModel'
 import { currentMasterKeySelector, masterKeysSelector } from '../masterKey/masterKeySelectors'
+import { listAccountsAgain } from './reloadAccountList'
 
 // The API service keeps the names and numbers of a phrase's accounts, so that they come back on another phone.
 
@@ -32,7 +33,7 @@ export const syncServerAccounts = async (wallet: Wallet): Promise<void> => {
 /** Adds the accounts that other phones backed up since, but for those that the user removed here. */
 export const actionSyncAccountMasterKey =
   (given?: MasterKeyModel): Thunk<Promise<void>> =>
-  async (_, getState) => {
+  async (dispatch, getState) => {
     const key = given ?? currentMasterKeySelector(getState())
     if (!key || key.isMasterless) return
     const wallet = await walletManager.configsWallet(key.wallet)
@@ -44,4 +45,5 @@ export const actionSyncAccountMasterKey =
     await bringBack(wallet, missing)
     // Saving a keychain that was removed meanwhile would store it again.
     if (masterKeysSelector(getState()).some(one => one.wallet === wallet)) await wallet.save()
+    await dispatch(listAccountsAgain(wallet))
   }
