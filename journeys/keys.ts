@@ -49,3 +49,18 @@ export const shownKeychains = async (page: Page): Promise<string[]> => {
   const cards = page.getByRole('button').filter({ has: page.getByRole('radio') })
   return (await cards.allTextContents()).filter(Boolean)
 }
+
+/** From the keychains to the list of master keys; `current` is the one in use. */
+export const openMasterKeys = async (page: Page, current: string): Promise<void> => {
+  await button(page, current).click()
+  await page.getByText('Create a new master key').waitFor()
+}
+
+/** On the list of master keys: brings in another one by its phrase. It is in use then. */
+export const importMasterKey = async (page: Page, name: string, phrase: string): Promise<void> => {
+  await page.getByText('Using a master key phrase').click()
+  await page.getByLabel('Master key name').fill(name)
+  await page.getByLabel('Recovery phrase').fill(phrase)
+  await button(page, 'Import').click()
+  await page.getByRole('button', { name }).waitFor()
+}

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { createFirstKey } from './keys'
-import { startJourney } from './wallet'
+import { startJourney, swipeAside } from './wallet'
 
 let journey: Awaited<ReturnType<typeof startJourney>>
 beforeAll(async () => {
@@ -19,11 +19,7 @@ test('what the services send reaches the user: messages, news, switches and upda
   controls.push({ Title: 'New on the bulletin', TypeNotification: 'go-to-screen', Screen: 'News' })
   await page.getByText('New on the bulletin').click()
   const news = page.getByText('Fees stay at 100 nano QIV')
-  const { x, y } = (await news.boundingBox())!
-  await page.mouse.move(x + 200, y + 5)
-  await page.mouse.down()
-  await page.mouse.move(x + 50, y + 5, { steps: 5 })
-  await page.mouse.up()
+  await swipeAside(page, news)
   await page.getByRole('button', { name: 'Remove' }).last().click()
   await news.waitFor({ state: 'detached' })
   await goBack(page)

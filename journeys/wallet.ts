@@ -1,5 +1,5 @@
 import { mkdirSync } from 'node:fs'
-import { chromium, type Browser, type BrowserContext, type Page } from 'playwright-core'
+import { chromium, type Browser, type BrowserContext, type Locator, type Page } from 'playwright-core'
 import { startDevnet } from 'devnet'
 import { findChromium } from '../scripts/lib/chromium'
 
@@ -39,4 +39,13 @@ export const startJourney = async () => {
 export const picture = async (page: Page, name: string): Promise<void> => {
   mkdirSync('.local/pictures', { recursive: true })
   await page.screenshot({ path: `.local/pictures/${name}.png` })
+}
+
+/** Drags a row to the left, which uncovers its button. */
+export const swipeAside = async (page: Page, row: Locator): Promise<void> => {
+  const { x, y } = (await row.boundingBox())!
+  await page.mouse.move(x + 200, y + 5)
+  await page.mouse.down()
+  await page.mouse.move(x + 50, y + 5, { steps: 5 })
+  await page.mouse.up()
 }

@@ -1,8 +1,7 @@
 // The way in for `npm start`, `npm test` and the others: checks Node, installs what is missing,
 // then runs scripts/<command>.ts. Uses nothing but Node itself, since nothing may be installed yet.
 import { spawn, spawnSync } from 'node:child_process'
-import { createHash } from 'node:crypto'
-import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs'
+import { existsSync, mkdirSync, readFileSync } from 'node:fs'
 import { dirname, join } from 'node:path'
 import { fileURLToPath } from 'node:url'
 
@@ -15,12 +14,21 @@ if (major < 20 || (major === 20 && minor < 19)) {
   process.exit(1)
 }
 
-const marker = join(root, 'node_modules', '.installed-for')
-const wanted = createHash('sha256').update(readFileSync('package-lock.json')).digest('hex')
-const installed = existsSync(marker) ? readFileSync(marker, 'utf8') : ''
-if (installed !== wanted) {
+const packagesIn = file => (existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')).packages : {})
+
+/** npm lists what it has installed in a file of the same form as the lock. */
+const isComplete = () => {
+  const installed = packagesIn('node_modules/.package-lock.json')
+  return Object.entries(packagesIn('package-lock.json')).every(
+    ([path, { version, optional, link }]) =>
+      !path.startsWith('node_modules/') || optional || link || installed[path]?.version === version,
+  )
+}
+
+if (!isComplete()) {
   console.log('Installing packages …')
-  const { status } = spawnSync('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
+  const how = existsSync('node_modules') ? ['install', '--no-save'] : ['ci']
+  const { status } = spawnSync('npm', [...how, '--no-audit', '--no-fund', '--loglevel=error'], {
     stdio: 'inherit',
     shell: process.platform === 'win32',
   })
@@ -28,7 +36,6 @@ if (installed !== wanted) {
     console.error('npm could not install the packages. Check the network connection and run the command again.')
     process.exit(status ?? 1)
   }
-  writeFileSync(marker, wanted)
 }
 mkdirSync(join(root, '.local', 'cache'), { recursive: true })
 
@@ -41,4 +48,7 @@ const child = spawn(process.execPath, ['--import', 'tsx', join('scripts', `${com
 for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) {
   process.on(signal, () => signal !== 'SIGINT' && child.kill(signal))
 }
+// npm passes no other signal on: when it was killed, this process has a new parent.
+const parent = process.ppid
+setInterval(() => process.ppid !== parent && child.kill(), 1000).unref()
 child.on('exit', (code, signal) => process.exit(code ?? (signal === 'SIGINT' ? 130 : 1)))

@@ -19,7 +19,7 @@ const check = async (command: string, args: string[]): Promise<Count> => {
 const jest = async (projects: string[]): Promise<Count> => {
   const report = `.local/jest-${projects.join('-')}.json`
   rmSync(report, { force: true })
-  const code = await run('npx', ['jest', '--selectProjects', ...projects, '--json', `--outputFile=${report}`, '--reporters=default'], {
+  const code = await run('npx', ['jest', '--selectProjects', ...projects, '--json', `--outputFile=${report}`, '--silent'], {
     stdio: ['ignore', 'ignore', 'inherit'],
   })
   if (!existsSync(report)) return { passed: 0, failed: 1 }

@@ -3,7 +3,6 @@
 
 /** Version 2 is the current form of coins, transactions and addresses; version-1 coins can only be converted. */
 export const PrivacyVersion = { ver1: 1, ver2: 2 } as const
-export type PrivacyVersionNumber = (typeof PrivacyVersion)[keyof typeof PrivacyVersion]
 
 /** Token id of the native coin, QIV. */
 export const QIVIDSTR = '0000000000000000000000000000000000000000000000000000000000000004'

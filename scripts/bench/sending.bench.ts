@@ -56,14 +56,6 @@ export default async (): Promise<Row[]> => {
     verifySignature(account.keys.publicKey, signHash(account.keys.privateKey, hash), hash),
   )
 
-  const calls = 10_000
-  const polling = await timeOf(() => {
-    for (let call = 0; call < calls; call++) {
-      const polled = wallet.getAccountByName('Anon')!
-      polled.getProgressTx()
-      polled.getDebugMessage()
-    }
-  })
   await network.close()
 
   const yardstick = `one signature ${milliseconds(signature)}`
@@ -88,13 +80,6 @@ export default async (): Promise<Row[]> => {
       yardstick: `one signature and its check ${milliseconds(check)}`,
       wanted: 'under 1000 ms',
       good: firstLook < 1000,
-    },
-    {
-      what: 'One poll of a transaction’s progress',
-      measured: `${((polling / calls) * 1000).toFixed(1)} µs`,
-      yardstick,
-      wanted: 'under 100 µs',
-      good: polling / calls < 0.1,
     },
   ]
 }

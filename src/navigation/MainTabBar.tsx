@@ -6,6 +6,7 @@ import MarketIcon from '@/components/icons/MarketIcon'
 import MoreIcon from '@/components/icons/MoreIcon'
 import PrivacyAppsIcon from '@/components/icons/PrivacyAppsIcon'
 import TradeIcon from '@/components/icons/TradeIcon'
+import { AboveTabBar } from '@/components/layout/SafeArea'
 import { useColors } from '@/theme/useColors'
 import { lazyScreen, type ScreenLoader } from './lazyScreen'
 import TabButton, { type TabLook } from './TabButton'
@@ -59,6 +60,7 @@ const MainTabBar = () => {
   return (
     <Tab.Navigator
       tabBar={props => <Bar {...props} />}
+      screenLayout={({ children }) => <AboveTabBar value>{children}</AboveTabBar>}
       screenOptions={{
         headerShown: false,
         tabBarHideOnKeyboard: true,

@@ -1,4 +1,4 @@
-import type { PropsWithChildren, SyntheticEvent } from 'react'
+import { useRef, type PropsWithChildren, type SyntheticEvent } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import type { RefreshControlProps } from './RefreshControl'
 
@@ -23,7 +23,11 @@ export const RefreshControl = ({
   progressBackgroundColor,
   children,
 }: PropsWithChildren<RefreshControlProps>) => {
+  const lastPull = useRef<AbortController | undefined>(undefined)
+
   const pull = ({ currentTarget, nativeEvent }: SyntheticEvent<Element, MouseEvent | TouchEvent>) => {
+    // The system may have taken a touch away without an end.
+    lastPull.current?.abort()
     const isAtTop = !currentTarget.firstElementChild?.scrollTop
     if (!enabled || refreshing || !isAtTop) return
     const from = heightOf(nativeEvent)
@@ -35,7 +39,8 @@ export const RefreshControl = ({
     }
     // The mouse may let go outside the list.
     const end = nativeEvent.type === 'mousedown' ? 'mouseup' : 'touchend'
-    window.addEventListener(end, release, { once: true })
+    lastPull.current = new AbortController()
+    window.addEventListener(end, release, { once: true, signal: lastPull.current.signal })
   }
 
   return (

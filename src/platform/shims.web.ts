@@ -2,13 +2,17 @@
 // nothing but buttons: the space key does nothing on a check box, and the Enter key nothing on a link.
 const pressedBySpace = ['checkbox', 'combobox', 'menuitem', 'radio', 'switch', 'tab']
 
-document.addEventListener('keydown', event => {
+const press = (event: KeyboardEvent) => {
   const { key, target } = event
   if (!(target instanceof HTMLElement) || target.matches('a, button, input, textarea')) return
   const role = target.getAttribute('role') ?? ''
-  if (key === ' ' ? !pressedBySpace.includes(role) : key !== 'Enter' || role !== 'link') return
+  const isPress = key === ' ' ? pressedBySpace.includes(role) : key === 'Enter' && role === 'link'
+  if (!isPress) return
   event.preventDefault()
   if (!event.repeat) target.click()
-})
+}
+
+// Before the toolkit, which keeps the key to itself.
+document.addEventListener('keydown', press, true)
 
 export {}

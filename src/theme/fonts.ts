@@ -1,24 +1,20 @@
-import { FontDisplay, type FontSource } from 'expo-font'
 import { useFontFiles } from '@/platform/fonts'
 import { FONT } from './font'
 
-// In a browser a text shows at once in a font of the system, and changes when its own has arrived.
-const file = (uri: number): FontSource => ({ uri, display: FontDisplay.SWAP })
-
-const regular = file(require('@/assets/fonts/InterDisplay-Regular.otf'))
-const medium = file(require('@/assets/fonts/InterDisplay-Medium.otf'))
-const bold = file(require('@/assets/fonts/InterDisplay-Bold.otf'))
+const regular: number = require('@/assets/fonts/InterDisplay-Regular.otf')
+const medium: number = require('@/assets/fonts/InterDisplay-Medium.otf')
+const bold: number = require('@/assets/fonts/InterDisplay-Bold.otf')
 
 /** The font file behind every family name of the theme. */
-export const fonts: Record<string, FontSource> = {
-  [FONT.NAME.default]: file(require('@/assets/fonts/InterDisplay-Light.otf')),
-  [FONT.NAME.italic]: file(require('@/assets/fonts/InterDisplay-LightItalic.otf')),
+export const fonts: Record<string, number> = {
+  [FONT.NAME.default]: require('@/assets/fonts/InterDisplay-Light.otf'),
+  [FONT.NAME.italic]: require('@/assets/fonts/InterDisplay-LightItalic.otf'),
   [FONT.NAME.regular]: regular,
-  [FONT.NAME.regularItalic]: file(require('@/assets/fonts/InterDisplay-Italic.otf')),
+  [FONT.NAME.regularItalic]: require('@/assets/fonts/InterDisplay-Italic.otf'),
   [FONT.NAME.medium]: medium,
-  [FONT.NAME.mediumItalic]: file(require('@/assets/fonts/InterDisplay-MediumItalic.otf')),
+  [FONT.NAME.mediumItalic]: require('@/assets/fonts/InterDisplay-MediumItalic.otf'),
   [FONT.NAME.bold]: bold,
-  [FONT.NAME.boldItalic]: file(require('@/assets/fonts/InterDisplay-BoldItalic.otf')),
+  [FONT.NAME.boldItalic]: require('@/assets/fonts/InterDisplay-BoldItalic.otf'),
   [FONT.NAME.specialRegular]: regular,
   [FONT.NAME.specialMedium]: medium,
   [FONT.NAME.specialBold]: bold,

@@ -1,11 +1,11 @@
-import { useContext } from 'react'
-import { ThemeContext } from 'styled-components/native'
+import { createContext, useContext } from 'react'
 import { appTheme, type Palette } from './palette'
 
-const darkPalette = appTheme(true)
+/** Filled by the theme provider. */
+export const ThemeContext = createContext<Palette>(appTheme(true))
 
 /**
- * The palette for a component's styles. It comes from the theme provider, so that a list of
+ * The palette for a component's styles. It comes from a context, so that a list of
  * thousands of texts needs no subscription to the store for each of them.
  */
-export const useColors = (): Palette => useContext(ThemeContext) ?? darkPalette
+export const useColors = (): Palette => useContext(ThemeContext)

@@ -5,7 +5,7 @@ import { pause } from '../chain/pause'
 import { ErrorNumber, SdkError } from '../errors'
 
 /** The transaction was handed over, but nobody knows whether the chain has it. `detail` is its id. */
-export const MAYBE_SENT = -3010
+const MAYBE_SENT = -3010
 
 const TIME_OUT = 10_000
 /** Pauses before the same transaction is handed over again: long enough to change from Wi-Fi to the mobile network. */

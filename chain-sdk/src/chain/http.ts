@@ -1,7 +1,7 @@
 import { SdkError } from '../errors'
 
 /** The other side gave no answer that can be read: whether it acted on the request is unknown. */
-export const NO_ANSWER = -9002
+const NO_ANSWER = -9002
 
 export const noAnswer = (who: string, detail?: string) =>
   new SdkError(NO_ANSWER, `${who} did not answer. Please check your internet connection and try again.`, { detail })

@@ -41,7 +41,7 @@ export interface SignedTransaction {
 }
 
 /** Transactions beyond this length are refused by the ledger. */
-export const MAX_TRANSACTION_LENGTH = 64 * 1024
+const MAX_TRANSACTION_LENGTH = 64 * 1024
 
 const VERSION = 2
 

@@ -12,11 +12,11 @@ export interface KeyNode {
 }
 
 /** Greatest child number; the upper half of the 32 bits marks a step as hardened. */
-export const MAX_CHILD = 0x7fffffff
+const MAX_CHILD = 0x7fffffff
 
 const split = (hash: Uint8Array): KeyNode => ({ key: hash.slice(0, 32), chainCode: hash.slice(32) })
 
-export const masterNode = (seed: Uint8Array): KeyNode => split(hmac(sha512, utf8ToBytes('ed25519 seed'), seed))
+const masterNode = (seed: Uint8Array): KeyNode => split(hmac(sha512, utf8ToBytes('ed25519 seed'), seed))
 
 export const childNode = (parent: KeyNode, child: number): KeyNode => {
   if (!Number.isInteger(child) || child < 0 || child > MAX_CHILD) {

@@ -1,16 +1,9 @@
 import { curve25519 } from './curves'
 
-/**
- * The one signature scheme of the chain: Ed25519 over a 32-byte hash.
- * A private key is 32 random bytes, a public key 32 bytes, a signature 64 bytes.
- */
-export interface KeyPair {
-  privateKey: Uint8Array
-  publicKey: Uint8Array
-}
+// The one signature scheme of the chain: Ed25519 over a 32-byte hash. A private key is 32 random bytes, a public key 32
+// bytes, a signature 64 bytes.
 
-export const getPublicKey = (privateKey: Uint8Array): Uint8Array =>
-  curve25519().ed25519.getPublicKey(privateKey)
+export const getPublicKey = (privateKey: Uint8Array): Uint8Array => curve25519().ed25519.getPublicKey(privateKey)
 
 /** The same key and hash always give the same signature; no random source is involved. */
 export const signHash = (privateKey: Uint8Array, hash: Uint8Array): Uint8Array =>

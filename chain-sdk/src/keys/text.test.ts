@@ -3,14 +3,12 @@ import { isOldPaymentAddress, isPaymentAddress } from './address'
 import { accountKeys, accountKeyTexts, readAccountKeys, readPrivateKey } from './accountKeys'
 import { KeyWallet } from './KeyWallet'
 import { signHash, verifySignature } from './sign'
-import { blsPublicKeyOf } from './validatorKey'
 
 const account = accountKeys(sha256(new Uint8Array(1)), 7)
 const texts = accountKeyTexts(account)
 
 test('an account comes back from its texts', () => {
   expect(readAccountKeys(texts)).toEqual(account)
-  expect(blsPublicKeyOf(texts.ValidatorKey)).toBe(texts.BLSPublicKey)
 })
 
 // name, text, current address, old address, holds a private key

@@ -12,6 +12,11 @@ const ETH = coin('ETH')
 const BNB = coin('BNB', 'Binance Coin')
 const XMR = coin('XMR')
 
+// The bridge's clock can jump ahead.
+let ahead = 0
+const clock = Date.now
+jest.spyOn(Date, 'now').mockImplementation(() => clock() + ahead)
+
 let devnet: Devnet
 let api: Awaited<ReturnType<typeof logIn>>
 let user: ReturnType<typeof createSpender>
@@ -91,10 +96,16 @@ test('a burn is paid out once, to the address that it names, however often it is
   expect((await api.post('/api/eta/add-tx-withdraw', report)).result).toBe(true)
   expect(await finished(ETH)).toMatchObject({ AddressType: 2, QuorlanAmount: 1_500_000_000, UserPaymentAddress: remoteAddress })
 
+  // A burn that is never reported is found by itself, some time later.
+  const forgotten = (await api.post('/api/eta/estimate-fees', { ...request, QuorlanAmount: '7' })).result as Row
+  user.burn({ tokenID: ETH.tokenID, amount: 7n, info: String(forgotten.ID), type: BurningRequestMeta, remoteAddress })
+  ahead = 660_000
+  await until(async () => (await history(ETH)).find(row => row.QuorlanAmount === 7 && row.StatusMessage === 'SUCCESS'))
+
   // The same burn can't pay for a second request.
   const again = (await api.post('/api/eta/estimate-fees', request)).result as Row
   expect((await api.post('/api/eta/add-tx-withdraw', { ...report, ID: again.ID })).status).toBe(400)
-  expect(await history(ETH)).toHaveLength(1)
+  expect(await history(ETH)).toHaveLength(2)
 })
 
 test('a service unshield needs its memo and burns what the temporary address got', async () => {

@@ -14,7 +14,7 @@ export type Bridge = ReturnType<typeof openBridge>
 export const openBridge = (options: BridgeOptions) => {
   const requests = openRequests(options)
   const { advanceShield, ...shielding } = shields(options, requests)
-  const { advanceUnshield, ...unshielding } = unshields(options, requests)
+  const { advanceOffer, advanceUnshield, ...unshielding } = unshields(options, requests)
 
   return {
     ...shielding,
@@ -32,8 +32,9 @@ export const openBridge = (options: BridgeOptions) => {
 
     /** Moves every request that is under way one step on. */
     advance: () =>
-      each(requests.all().filter(isMoving), item =>
-        item.addressType === AddressType.shield ? advanceShield(item) : advanceUnshield(item),
-      ),
+      each(requests.all(), item => {
+        if (item.status === OFFERED) advanceOffer(item)
+        else if (isMoving(item)) (item.addressType === AddressType.shield ? advanceShield : advanceUnshield)(item)
+      }),
   }
 }

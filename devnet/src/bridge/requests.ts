@@ -5,7 +5,7 @@ import type { CoinList } from '../coin/coinList'
 import { ErrorCode, ServiceError } from '../http/reply'
 import type { CoinSeed } from '../seed/coins'
 import type { Records } from '../store/records'
-import { AddressType, isContractItem, OFFERED, type BridgeItem } from './bridgeItem'
+import { AddressType, isContractItem, type BridgeItem } from './bridgeItem'
 
 export const DAY = 86_400_000
 
@@ -29,9 +29,6 @@ export const openRequests = ({ records, coins, now }: BridgeOptions) => {
   const items = records.table<BridgeItem>('bridge')
   const counters = records.table<number>('counters')
 
-  for (const item of items.values())
-    if (item.status === OFFERED && item.createdAt < now() - DAY) items.remove(String(item.id))
-
   const save = (item: BridgeItem, changes: Partial<BridgeItem>): BridgeItem => {
     const changed = { ...item, ...changes, updatedAt: now() }
     items.set(String(item.id), changed)
@@ -46,6 +43,7 @@ export const openRequests = ({ records, coins, now }: BridgeOptions) => {
 
   return {
     save,
+    remove: ({ id }: BridgeItem) => items.remove(String(id)),
     all: () => items.values().map(current),
 
     find: (id: number): BridgeItem => {

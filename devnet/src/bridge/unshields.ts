@@ -1,11 +1,12 @@
 import { BURNER_ADDRESS } from 'chain-sdk/src/chain/addresses'
 import { STATUS_CODE_UNSHIELD_CENTRALIZED as UNSHIELD } from 'chain-sdk/src/constants'
+import type { ChainTransaction } from '../chain/types'
 import { ErrorCode, ServiceError } from '../http/reply'
 import { CurrencyType } from '../seed/coins'
 import { withdrawFees } from '../seed/limits'
 import { isOutsideAddress, newOutsideTx } from '../seed/outsideAddress'
 import { AddressType, OFFERED, type BridgeItem } from './bridgeItem'
-import { contractOf, type BridgeOptions, type Requests } from './requests'
+import { contractOf, DAY, type BridgeOptions, type Requests } from './requests'
 import { newServiceAddress } from './serviceAddress'
 
 // Unshield: the wallet asks for the fees, then burns the coins or sends them to a temporary address
@@ -21,7 +22,10 @@ export interface UnshieldRequest {
   memo: string
 }
 
-export const unshields = ({ chain, events }: BridgeOptions, requests: Requests) => {
+/** So long a wallet has to report what it sent. */
+const REPORT_TIME = 600_000
+
+export const unshields = ({ chain, now, events }: BridgeOptions, requests: Requests) => {
   const { all, coinOf, create, save } = requests
 
   /** Offers the fees of an unshield. `temporary`: with an address on this chain that takes the coins. */
@@ -58,6 +62,11 @@ export const unshields = ({ chain, events }: BridgeOptions, requests: Requests) 
     return item
   }
 
+  const pays = ({ address, tokenID }: BridgeItem, { outputs }: ChainTransaction): boolean => {
+    const taker = chain.publicKeyOf(address || BURNER_ADDRESS)
+    return outputs.some(coin => coin.tokenID === tokenID && coin.publicKey === taker)
+  }
+
   /**
    * The wallet reports the transaction that burnt the coins or paid the temporary address. The same
    * report may come again: the wallet repeats it until it got an answer.
@@ -70,8 +79,7 @@ export const unshields = ({ chain, events }: BridgeOptions, requests: Requests) 
     const transaction = chain.transaction(txId)
     if (!transaction) throw new ServiceError(ErrorCode.txHash, 'The chain does not know this transaction.')
     // Whoever reports something else first must not shut out the transaction that really pays.
-    const taker = chain.publicKeyOf(item.address || BURNER_ADDRESS)
-    if (!transaction.outputs.some(({ tokenID, publicKey }) => tokenID === item.tokenID && publicKey === taker))
+    if (!pays(item, transaction))
       throw new ServiceError(ErrorCode.txHash, 'This transaction brings no coins for the request.')
     // A burn names the request it was made for.
     const named = item.address ? '' : transaction.info
@@ -80,6 +88,19 @@ export const unshields = ({ chain, events }: BridgeOptions, requests: Requests) 
     const fees = withdrawFees(item.currencyType)
     const withdrawFee = (fast && fees.Level2) || fees.Level1
     save(item, { userTx: txId, status: UNSHIELD.PROCESSING[0], fast, withdrawFee })
+  }
+
+  /**
+   * The app may end between sending the coins and reporting them: after a while the bridge looks for itself. An offer
+   * that nobody paid for is forgotten.
+   */
+  const advanceOffer = (item: BridgeItem) => {
+    if (item.createdAt > now() - REPORT_TIME) return
+    const txId = item.address
+      ? chain.transactionsOf(item.address).find(transaction => pays(item, transaction))?.id
+      : chain.burns().find(({ info, tokenID }) => info === String(item.id) && tokenID === item.tokenID)?.txId
+    if (txId) register(item, txId, false)
+    else if (item.createdAt < now() - DAY) requests.remove(item)
   }
 
   /** Burns what lies on the temporary address, unless that was done, and tells how much arrived there. */
@@ -116,5 +137,5 @@ export const unshields = ({ chain, events }: BridgeOptions, requests: Requests) 
     }
   }
 
-  return { offer, byTemporaryAddress, register, advanceUnshield }
+  return { offer, byTemporaryAddress, register, advanceOffer, advanceUnshield }
 }

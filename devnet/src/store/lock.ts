@@ -1,4 +1,4 @@
-import { mkdirSync, readFileSync, unlinkSync, writeFileSync } from 'node:fs'
+import { mkdirSync, readFileSync, rmSync, statSync, utimes, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 
 const isRunning = (pid: number): boolean => {
@@ -11,6 +11,10 @@ const isRunning = (pid: number): boolean => {
   }
 }
 
+const RENEWED_EVERY = 2000
+/** A lock that wasn't renewed for so long is left over, whichever process has the number by now. */
+const LEFT_OVER = 5 * RENEWED_EVERY
+
 const held = new Set<string>()
 
 /** Makes sure that one network alone writes into a directory. Gives the function that lets it go. */
@@ -22,16 +26,19 @@ export const lockDirectory = (directory: string): (() => void) => {
     take()
   } catch {
     const owner = Number(readFileSync(path, 'utf8'))
-    // After a restart of the machine another process may have got the number, even this one.
-    if (owner === process.pid ? held.has(path) : owner && isRunning(owner))
+    const isRenewed = Date.now() - statSync(path).mtimeMs < LEFT_OVER
+    if (owner === process.pid ? held.has(path) : owner && isRenewed && isRunning(owner))
       throw new Error(`The local network in ${directory} is already running. End process ${owner} first.`)
     // Its process was killed and could not clean up.
-    unlinkSync(path)
+    rmSync(path)
     take()
   }
   held.add(path)
+  const renewing = setInterval(() => utimes(path, new Date(), new Date(), () => {}), RENEWED_EVERY)
+  renewing.unref()
   return () => {
+    clearInterval(renewing)
     held.delete(path)
-    unlinkSync(path)
+    rmSync(path, { force: true })
   }
 }

@@ -1,6 +1,5 @@
 import type { ComponentType } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { ThemeProvider } from 'styled-components/native'
 import * as catalogue from '@/components/icons'
 import { AddressBookFillIcon } from '@/components/icons/AddressBookIcon'
 import { ArrowDownLine } from '@/components/icons/ArrowDown'
@@ -9,6 +8,7 @@ import { ClearFillIcon } from '@/components/icons/ClearIcon'
 import { DeleteFillIcon } from '@/components/icons/DeleteIcon'
 import { VectorSettingColor } from '@/components/icons/SettingIcon'
 import { appTheme } from '@/theme/palette'
+import { ThemeContext } from '@/theme/useColors'
 
 const companions = { AddressBookFillIcon, ArrowDownLine, ArrowRight, ClearFillIcon, DeleteFillIcon, VectorSettingColor }
 const icons = Object.entries({ ...catalogue, ...companions }) as unknown as [string, ComponentType<object>][]
@@ -33,11 +33,11 @@ const Icons = () =>
       {[true, false].map(isDark => {
         const theme = appTheme(isDark)
         return (
-          <ThemeProvider key={String(isDark)} theme={theme}>
+          <ThemeContext key={String(isDark)} value={theme}>
             <View style={[styles.cell, { backgroundColor: theme.background1 }]}>
               <Icon {...needed[name]} />
             </View>
-          </ThemeProvider>
+          </ThemeContext>
         )
       })}
       <Text style={styles.name}>{name}</Text>

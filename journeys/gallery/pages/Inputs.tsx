@@ -15,6 +15,7 @@ const items = [
   { label: 'ETH', value: 1 },
   { label: 'BSC', value: 2 },
 ]
+const many = [...items, ...Array.from({ length: 40 }, (_, i) => ({ label: `Network ${i + 3}`, value: i + 3 }))]
 
 const Inputs = () => {
   const [text, setText] = useState('')
@@ -43,7 +44,7 @@ const Inputs = () => {
       <Sample name="SelectOption, SelectPicker, Select">
         <SelectOption label="Network" items={items} value={network} onChange={setNetwork} />
         <SelectPicker label="Network" items={items} value={network} onValueChange={setNetwork} />
-        <Select items={items} defaultValue={network} onChangeText={setNetwork} style={{ marginTop: 20 }} />
+        <Select items={many} defaultValue={network} onChangeText={setNetwork} style={{ marginTop: 20 }} />
       </Sample>
     </>
   )

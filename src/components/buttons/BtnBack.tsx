@@ -1,14 +1,12 @@
-import { StyleSheet } from 'react-native'
-import TouchableOpacity from '@/components/core/TouchableOpacity'
 import BackIcon from '@/components/icons/BackIcon'
-import type { IconButtonProps } from './iconButtonProps'
+import IconBox, { type IconButtonProps } from './IconBox'
 
-const styles = StyleSheet.create({ button: { width: 32, height: 32, justifyContent: 'center' } })
+const box = { width: 32, height: 32 }
 
-const BtnBack = ({ btnStyle, ...rest }: IconButtonProps) => (
-  <TouchableOpacity accessibilityLabel="Back" style={[styles.button, btnStyle]} {...rest}>
+const BtnBack = (props: IconButtonProps) => (
+  <IconBox box={box} accessibilityLabel="Back" {...props}>
     <BackIcon />
-  </TouchableOpacity>
+  </IconBox>
 )
 
 export default BtnBack

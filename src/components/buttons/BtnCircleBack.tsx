@@ -1,14 +1,12 @@
-import { StyleSheet } from 'react-native'
-import TouchableOpacity from '@/components/core/TouchableOpacity'
 import CircleBack from '@/components/icons/CircleBack'
-import type { IconButtonProps } from './iconButtonProps'
+import IconBox, { type IconButtonProps } from './IconBox'
 
-const styles = StyleSheet.create({ button: { width: 34, height: 34, justifyContent: 'center' } })
+const box = { width: 34, height: 34 }
 
-const BtnCircleBack = ({ btnStyle, ...rest }: IconButtonProps) => (
-  <TouchableOpacity accessibilityLabel="Back" style={[styles.button, btnStyle]} {...rest}>
+const BtnCircleBack = (props: IconButtonProps) => (
+  <IconBox box={box} accessibilityLabel="Back" {...props}>
     <CircleBack />
-  </TouchableOpacity>
+  </IconBox>
 )
 
 export default BtnCircleBack

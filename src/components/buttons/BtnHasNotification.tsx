@@ -1,14 +1,12 @@
-import { StyleSheet } from 'react-native'
-import TouchableOpacity from '@/components/core/TouchableOpacity'
 import HasNotificationIcon from '@/components/icons/HasNotificationIcon'
-import type { IconButtonProps } from './iconButtonProps'
+import IconBox, { type IconButtonProps } from './IconBox'
 
-const styles = StyleSheet.create({ button: { width: 50, height: 40, justifyContent: 'center' } })
+const box = { width: 50, height: 40 }
 
-const BtnHasNotification = ({ btnStyle, ...rest }: IconButtonProps) => (
-  <TouchableOpacity accessibilityLabel="Notifications, some unread" style={[styles.button, btnStyle]} {...rest}>
+const BtnHasNotification = (props: IconButtonProps) => (
+  <IconBox box={box} accessibilityLabel="Notifications, some unread" {...props}>
     <HasNotificationIcon />
-  </TouchableOpacity>
+  </IconBox>
 )
 
 export default BtnHasNotification

@@ -1,14 +1,12 @@
-import { StyleSheet } from 'react-native'
-import TouchableOpacity from '@/components/core/TouchableOpacity'
 import NotificationIcon from '@/components/icons/NotificationIcon'
-import type { IconButtonProps } from './iconButtonProps'
+import IconBox, { type IconButtonProps } from './IconBox'
 
-const styles = StyleSheet.create({ button: { width: 50, height: 40, justifyContent: 'center' } })
+const box = { width: 50, height: 40 }
 
-const BtnNotification = ({ btnStyle, ...rest }: IconButtonProps) => (
-  <TouchableOpacity accessibilityLabel="Notifications" style={[styles.button, btnStyle]} {...rest}>
+const BtnNotification = (props: IconButtonProps) => (
+  <IconBox box={box} accessibilityLabel="Notifications" {...props}>
     <NotificationIcon />
-  </TouchableOpacity>
+  </IconBox>
 )
 
 export default BtnNotification

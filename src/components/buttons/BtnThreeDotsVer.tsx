@@ -1,14 +1,12 @@
-import { StyleSheet } from 'react-native'
-import TouchableOpacity from '@/components/core/TouchableOpacity'
 import ThreeDotsVerIcon from '@/components/icons/ThreeDotsVerIcon'
-import type { IconButtonProps } from './iconButtonProps'
+import IconBox, { type IconButtonProps } from './IconBox'
 
-const styles = StyleSheet.create({ button: { height: 32, justifyContent: 'center', marginRight: 12 } })
+const box = { height: 32, marginRight: 12 }
 
-const BtnThreeDotsVer = ({ btnStyle, ...rest }: IconButtonProps) => (
-  <TouchableOpacity accessibilityLabel="More" style={[styles.button, btnStyle]} {...rest}>
+const BtnThreeDotsVer = (props: IconButtonProps) => (
+  <IconBox box={box} accessibilityLabel="More" {...props}>
     <ThreeDotsVerIcon />
-  </TouchableOpacity>
+  </IconBox>
 )
 
 export default BtnThreeDotsVer

@@ -4,7 +4,7 @@ import Text from '@/components/core/Text'
 import TouchableOpacity from '@/components/core/TouchableOpacity'
 import { tileStyles as styles, type TileProps } from './tile'
 
-export interface IconTitleButtonProps extends TileProps {
+interface IconTitleButtonProps extends TileProps {
   icon?: ReactNode
   title?: string
   hiddenTitle?: boolean

@@ -6,13 +6,13 @@ export interface ScrollViewProps extends ComponentProps<typeof NativeScrollView>
   paddingBottom?: boolean
 }
 
-export const scrollStyles = StyleSheet.create({ paddingBottom: { paddingBottom: 50 } })
+const styles = StyleSheet.create({ paddingBottom: { paddingBottom: 50 } })
 
 const ScrollView = ({ paddingBottom, contentContainerStyle, ...rest }: ScrollViewProps) => (
   <NativeScrollView
     keyboardShouldPersistTaps="handled"
     {...rest}
-    contentContainerStyle={[paddingBottom && scrollStyles.paddingBottom, contentContainerStyle]}
+    contentContainerStyle={[paddingBottom && styles.paddingBottom, contentContainerStyle]}
   />
 )
 

@@ -4,7 +4,7 @@ import { plainInput } from '@/platform/inputs'
 import { FONT } from '@/theme/font'
 import { useColors } from '@/theme/useColors'
 
-export interface LabeledTextInputProps extends TextInputProps {
+interface LabeledTextInputProps extends TextInputProps {
   ref?: Ref<TextInput>
   containerInputStyle?: StyleProp<ViewStyle>
 }

@@ -25,6 +25,7 @@ interface HeaderSearchBoxProps {
 const styles = StyleSheet.create({
   form: { flex: 1 },
   row: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  clear: { marginLeft: 12 },
   normal: { width: ScreenWidth * 0.62, height: 30 },
 })
 
@@ -36,7 +37,7 @@ const SearchInput = ({ input, title, inputStyle }: SearchInputProps) => (
   <View style={styles.row}>
     <LabeledTextInput {...bindText(input)} autoFocus placeholder={title || ''} style={inputStyle} />
     {!!input.value && (
-      <TouchableOpacity onPress={() => input.onChange('')} accessibilityLabel="Clear">
+      <TouchableOpacity style={styles.clear} onPress={() => input.onChange('')} accessibilityLabel="Clear">
         <CloseIcon />
       </TouchableOpacity>
     )}

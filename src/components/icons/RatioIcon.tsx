@@ -1,29 +1,29 @@
 import { memo } from 'react'
-import type { ViewProps } from 'react-native'
-import styled from 'styled-components/native'
+import { StyleSheet, View, type ViewProps } from 'react-native'
 import { COLORS } from '@/theme/colors'
+import { useColors } from '@/theme/useColors'
 
-const Ring = styled.View`
-  width: 16px;
-  height: 16px;
-  border: 1px solid ${COLORS.lightGrey37};
-  border-radius: 8px;
-  justify-content: center;
-  align-items: center;
-`
-
-const Dot = styled.View<{ $selected: boolean }>`
-  width: 10px;
-  height: 10px;
-  border-radius: 8px;
-  background-color: ${({ theme, $selected }) => ($selected ? theme.icon1 : 'transparent')};
-`
+const styles = StyleSheet.create({
+  ring: {
+    width: 16,
+    height: 16,
+    borderWidth: 1,
+    borderColor: COLORS.lightGrey37,
+    borderRadius: 8,
+    justifyContent: 'center',
+    alignItems: 'center',
+  },
+  dot: { width: 10, height: 10, borderRadius: 8 },
+})
 
 /** The mark of a radio list. Everything but `selected` goes to the ring. */
-const RatioIcon = ({ selected, ...ring }: ViewProps & { selected: boolean }) => (
-  <Ring {...ring}>
-    <Dot $selected={selected} />
-  </Ring>
-)
+const RatioIcon = ({ selected, style, ...ring }: ViewProps & { selected: boolean }) => {
+  const { icon1 } = useColors()
+  return (
+    <View style={[styles.ring, style]} {...ring}>
+      <View style={[styles.dot, { backgroundColor: selected ? icon1 : 'transparent' }]} />
+    </View>
+  )
+}
 
 export default memo(RatioIcon)

@@ -2,8 +2,8 @@ import { fireEvent, render, screen } from '@testing-library/react-native'
 import type { ComponentType, ReactElement } from 'react'
 import { Image, StyleSheet, TouchableOpacity, View, type ImageStyle, type ViewStyle } from 'react-native'
 import Svg, { Path } from 'react-native-svg'
-import { ThemeProvider } from 'styled-components/native'
 import { appTheme } from '@/theme/palette'
+import { ThemeContext } from '@/theme/useColors'
 import * as icons from '.'
 import { AddressBookFillIcon } from './AddressBookIcon'
 import { ArrowDownLine } from './ArrowDown'
@@ -12,7 +12,7 @@ import { ClearFillIcon } from './ClearIcon'
 import { DeleteFillIcon } from './DeleteIcon'
 import { VectorSettingColor } from './SettingIcon'
 
-const show = (icon: ReactElement, dark = true) => render(<ThemeProvider theme={appTheme(dark)}>{icon}</ThemeProvider>)
+const show = (icon: ReactElement, dark = true) => render(<ThemeContext value={appTheme(dark)}>{icon}</ThemeContext>)
 const surface = () => screen.UNSAFE_getByType(Svg).props
 const colours = () => [...new Set(screen.UNSAFE_getAllByType(Path).map(path => path.props.fill))]
 const image = () => screen.UNSAFE_getByType(Image).props

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 import View, { type ViewProps } from '@/components/core/View'
 
-export interface RowProps extends ViewProps {
+interface RowProps extends ViewProps {
   /** Centres the children on both axes. */
   center?: boolean
   /** Spreads the children to both ends. */

@@ -1,9 +1,11 @@
-import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs'
 import { createContext, useContext } from 'react'
 import SafeAreaView from '@/components/core/SafeAreaView'
 import type { ViewProps } from 'react-native'
 
 const Kept = createContext(false)
+
+/** Set by the tab bar around its screens. */
+export const AboveTabBar = createContext(false)
 
 /**
  * Keeps a screen's frame clear of the notch. A frame inside another adds nothing: each safe-area view
@@ -19,7 +21,5 @@ export const SafeArea = ({ children, ...rest }: ViewProps) => {
 }
 
 /** Fills the area under the screen's lower edge, unless a tab bar does. */
-export const BottomFill = ({ style }: Pick<ViewProps, 'style'>) => {
-  const hasTabBar = useContext(BottomTabBarHeightContext) !== undefined
-  return hasTabBar ? null : <SafeAreaView edges={['bottom']} style={style} />
-}
+export const BottomFill = ({ style }: Pick<ViewProps, 'style'>) =>
+  useContext(AboveTabBar) ? null : <SafeAreaView edges={['bottom']} style={style} />

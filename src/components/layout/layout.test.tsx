@@ -4,6 +4,7 @@ import * as links from '@/platform/links'
 import * as toast from '@/services/toast'
 import DropdownMenu from './DropdownMenu'
 import Link from './Link'
+import { withLazyRender } from './withLazyRender'
 
 jest.mock('@/platform/links', () => ({ canOpenUrl: jest.fn(), openUrl: jest.fn() }))
 
@@ -21,13 +22,33 @@ test('any header of a menu opens and closes all its sections', () => {
   expect(screen.queryByText('Chen')).toBeNull()
 })
 
-test.each([true, false])('a link whose address can be opened: %s', async canOpen => {
+test.each([
+  { canOpen: true, opens: true, errors: [] },
+  { canOpen: true, opens: false, errors: [["Don't know how to open this URL: x:y"]] },
+  { canOpen: false, opens: true, errors: [["Don't know how to open this URL: x:y"]] },
+])('a link that can be opened: $canOpen, and does open: $opens', async ({ canOpen, opens, errors }) => {
   jest.mocked(links.canOpenUrl).mockResolvedValue(canOpen)
-  jest.mocked(links.openUrl).mockClear()
+  const open = jest.mocked(links.openUrl).mockReset()
+  if (!opens) open.mockRejectedValue(new Error('No app'))
   const showError = jest.spyOn(toast, 'showError').mockReturnValue(undefined)
   render(<Link url="x:y" content="Open" />)
   await act(async () => fireEvent.press(screen.getByText('Open')))
-  expect(links.openUrl).toHaveBeenCalledTimes(canOpen ? 1 : 0)
-  expect(showError.mock.calls).toEqual(canOpen ? [] : [["Don't know how to open this URL: x:y"]])
+  expect(open).toHaveBeenCalledTimes(canOpen ? 1 : 0)
+  expect(showError.mock.calls).toEqual(errors)
   showError.mockRestore()
+})
+
+test('a heavy screen is built after the way to it, unless it is wanted at once', async () => {
+  jest.useFakeTimers()
+  const Heavy = withLazyRender(() => <Text>Chart</Text>)
+  render(<Heavy shouldLazy={false} />)
+  screen.getByText('Chart')
+  screen.unmount()
+
+  render(<Heavy />)
+  await act(() => jest.advanceTimersByTimeAsync(190))
+  expect(screen.queryByText('Chart')).toBeNull()
+  await act(() => jest.advanceTimersByTimeAsync(600))
+  screen.getByText('Chart')
+  jest.useRealTimers()
 })

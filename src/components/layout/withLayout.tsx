@@ -24,7 +24,7 @@ const withLayout = <Props extends object>(Screen: ComponentType<Props>) => {
 
 export default withLayout
 
-export interface LayoutProps {
+interface LayoutProps {
   containerStyled?: StyleProp<ViewStyle>
   wrapperStyled?: StyleProp<ViewStyle>
 }

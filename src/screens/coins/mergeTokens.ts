@@ -34,19 +34,22 @@ interface Overlay {
 
 const idOf = (row: SourceRow) => ('tokenId' in row && row.tokenId) || (row.id as string | undefined)
 
-const merge = (id: string | undefined, row: SourceRow, record: ShadeTokenModel | undefined): MergedToken => ({
-  ...row,
-  id,
-  address: record && (record.address || record.contractId),
-  shadeDecimals: Math.min(record?.shadeDecimals || 0, MOST_DECIMALS),
-  decimals: record?.decimals,
-  hasIcon: !!record,
-  symbol: record?.symbol || row.symbol,
-  displayName: record ? `Privacy ${record.symbol}` : `Quorlan ${row.name}`,
-  name: record ? record.name : row.name,
-  isVerified: !!(row.verified || record?.verified),
-  currencyType: record?.currencyType,
-})
+const merge = (id: string | undefined, row: SourceRow, record: ShadeTokenModel | undefined): MergedToken => {
+  const symbol = record?.symbol || row.symbol
+  return {
+    ...row,
+    id,
+    address: record && (record.address || record.contractId),
+    shadeDecimals: Math.min(record?.shadeDecimals || 0, MOST_DECIMALS),
+    decimals: record?.decimals,
+    hasIcon: !!record,
+    symbol,
+    displayName: record ? `Privacy ${symbol}` : `Quorlan ${row.name}`,
+    name: record ? record.name : row.name,
+    isVerified: !!(row.verified || record?.verified),
+    currencyType: record?.currencyType,
+  }
+}
 
 const placeOf = ({ id }: MergedToken) => {
   const place = PRIORITY_LIST.indexOf(id ?? '')

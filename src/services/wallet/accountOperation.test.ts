@@ -181,6 +181,14 @@ test.each<[string, unknown[], [string, ...unknown[]][]]>([
     [['addListFollowingToken', { tokenIDs: ['a'] }]],
   ],
   ['signPoolWithdraw', [{ ...who, amount: 0 }], [['signPoolWithdraw', { amount: '0' }]]],
+  [
+    'getBalance',
+    [{ ...who, tokenID: 't' }],
+    [
+      ['getKeyCacheBalance', { tokenID: 't', version: 2 }],
+      ['getBalance', { tokenID: 't', version: 2 }],
+    ],
+  ],
 ])('%s hands over what it was given', async (name, values, expected) => {
   await operations[name]!(...values)
   expect(calls).toEqual(expected)

@@ -71,7 +71,7 @@ test('a salt that the secure store has lost is replaced only when the user says 
   const stored = new Map(memoryStore.entries)
 
   const answer = async (button: string) => {
-    while (!shownAlerts.length) await new Promise(resolve => setTimeout(resolve, 1))
+    for (let i = 0; !shownAlerts.length && i < 1000; i++) await new Promise(resolve => setTimeout(resolve, 1))
     pressAlertButton(button)
   }
   const [key] = await Promise.all([start(), answer('Go on')])

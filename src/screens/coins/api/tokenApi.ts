@@ -11,13 +11,17 @@ export interface ListOptions {
   expiredTime?: number
 }
 
+const checkList = <Row>(answer: readonly Row[]): readonly Row[] => {
+  if (!Array.isArray(answer)) throw new Error('The coin list can’t be read. Please try again later.')
+  return answer
+}
+
 /** All coins of the coin service. */
 export const getTokenList = ({ expiredTime = EXPIRED_TIME }: ListOptions = {}): Promise<ShadeTokenModel[]> =>
   cachePromise(
     KEYS.SHADE_TOKEN,
     async () => {
-      const rows = await coinServiceClient.get<never, ShadeTokenRow[]>('coins/tokenlist')
-      if (!Array.isArray(rows)) throw new Error('The coin list can’t be read. Please try again later.')
+      const rows = checkList(await coinServiceClient.get<never, ShadeTokenRow[]>('coins/tokenlist'))
       return rows.map(row => new ShadeTokenModel(row, rows))
     },
     expiredTime,
@@ -30,7 +34,7 @@ interface GetTokenInfo {
 
 const getAllTokenInfos = () =>
   cachePromise(KEYS.SHADE_CUSTOM_TOKEN, async () => {
-    const rows = await apiServiceClient.get<CustomTokenRow[]>('shadecustomtoken/list')
+    const rows = checkList(await apiServiceClient.get<CustomTokenRow[]>('shadecustomtoken/list'))
     return rows.map(row => new CustomTokenModel(row))
   })
 

@@ -121,7 +121,13 @@ const selectedPrivacyByFollowedSelector = createSelector([selectedPrivacy, follo
   table.get(tokenId),
 )
 
-export { getPrivacyDataByTokenID, selectedPrivacy, selectedPrivacyByFollowedSelector, selectedPrivacyTokenID }
+export {
+  getPrivacyDataByTokenID,
+  isTokenFollowedSelector as findTokenFollowedByIdSelector,
+  selectedPrivacy,
+  selectedPrivacyByFollowedSelector,
+  selectedPrivacyTokenID,
+}
 
 /** The set that the selector barrel hands out as `selectedPrivacySelector`. */
 export const selectedPrivacySelector = {

@@ -3,6 +3,7 @@ import { chunkedStorage } from '@/services/chunkedStorage'
 import type { StoredMasterKey } from '@/services/LocalStore'
 import { passphraseService } from '@/services/wallet/passphraseService'
 import { walletManager } from '@/services/wallet/walletManager'
+import { startConfig } from '@/startConfig'
 
 /** One account of any keychain, with where it belongs. */
 export interface MasterKeyAccount extends AccountInfo {
@@ -26,8 +27,13 @@ export const isMasterlessName = (name: string): boolean =>
  * imported by private key. Records lie in the store and are changed in place.
  */
 export class MasterKeyModel {
-  /** Which keychains these are: all test networks share theirs. */
-  static network: 'mainnet' | 'testnet' = 'mainnet'
+  /**
+   * Which keychains these are: all test networks share theirs. Fixed for the whole run, as the name of the stored list
+   * is: the keychains of one network must not be looked for among those of another that was selected meanwhile.
+   */
+  static get network(): 'mainnet' | 'testnet' {
+    return startConfig.isMainnet ? 'mainnet' : 'testnet'
+  }
 
   name: string
   /** The recovery phrase. Only the encrypted wallet keeps it. */

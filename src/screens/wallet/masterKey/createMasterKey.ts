@@ -11,8 +11,7 @@ import { addMasterKey, type NewMasterKey } from './newMasterKey'
 export const createMasterKey =
   (data: NewMasterKey): Thunk<Promise<void>> =>
   async dispatch => {
-    const key = await dispatch(addMasterKey(data))
-    dispatch(addCreatedMasterKey(key))
+    const key = await dispatch(addMasterKey(data, addCreatedMasterKey))
     dispatch(setActiveMasterKey(key.name))
     inBackground(
       dispatch(reloadWallet()),

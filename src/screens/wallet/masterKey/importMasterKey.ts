@@ -12,8 +12,7 @@ import { addMasterKey, type NewMasterKey } from './newMasterKey'
 export const importMasterKey =
   (data: NewMasterKey): Thunk<Promise<void>> =>
   async dispatch => {
-    const key = await dispatch(addMasterKey(data, syncServerAccounts))
-    dispatch(addImportedMasterKey(key))
+    const key = await dispatch(addMasterKey(data, addImportedMasterKey, syncServerAccounts))
     dispatch(setActiveMasterKey(key.name))
     inBackground(
       dispatch(reloadWallet()),

@@ -7,10 +7,10 @@ import { inBackground } from '../state/inBackground'
 import { actionRequestAirdropNFTForListAccount, actionSubmitOTAKeyForListAccount } from '../state/registerAccounts'
 import { reloadWallet } from '../state/reloadWallet'
 import { syncServerAccounts } from '../state/syncAccounts'
-import { chooseNetwork } from './chooseNetwork'
 import { setActiveMasterKey, setFirstMasterKeys } from './masterKeyActions'
 import { MASTERLESS, MasterKeyModel } from './MasterKeyModel'
-import { makeMasterKey } from './newMasterKey'
+import { makeMasterKey, type NewMasterKey } from './newMasterKey'
+import { oneAtATime } from './oneAtATime'
 import { refuseTakenName } from './refuseTakenName'
 import { setAside } from './setAside'
 import { readList, storeList } from './storedList'
@@ -45,25 +45,31 @@ const openMasterless = async (): Promise<MasterKeyModel> => {
   return key
 }
 
+/** The stored list comes last: until then a restart is a first start again, and the same can be repeated. */
+const makeFirstMasterKeys =
+  (data: NewMasterKey): Thunk<Promise<MasterKeyModel>> =>
+  async dispatch => {
+    if ((await readList()).length) {
+      throw new Error('There are keychains on this device already. Please close the app and open it again.')
+    }
+    await dispatch(refuseTakenName(data.name, data.mnemonic))
+    const masterless = await openMasterless()
+    const key = await makeMasterKey(data, syncServerAccounts)
+    key.isActive = true
+    const keys = [key, masterless]
+    await storeList(keys)
+    dispatch(setFirstMasterKeys(keys))
+    return key
+  }
+
 /**
  * Makes the first keychain of an installation, from a new phrase or one that the user has, and the masterless keychain
- * beside it. The stored list comes last: until then a restart is a first start again, and the same can be repeated.
+ * beside it.
  */
 export const initMasterKey =
   (name: string, mnemonic: string): Thunk<Promise<void>> =>
   async dispatch => {
-    await chooseNetwork()
-    if ((await readList()).length) {
-      throw new Error('There are keychains on this device already. Please close the app and open it again.')
-    }
-    await dispatch(refuseTakenName(name, mnemonic))
-    const masterless = await openMasterless()
-    const key = await makeMasterKey({ name, mnemonic }, syncServerAccounts)
-    key.isActive = true
-    const keys = [key, masterless]
-    await storeList(keys)
-
-    dispatch(setFirstMasterKeys(keys))
+    const key = await oneAtATime(() => dispatch(makeFirstMasterKeys({ name, mnemonic })))
     dispatch(setActiveMasterKey(name))
     inBackground(
       dispatch(reloadWallet()),

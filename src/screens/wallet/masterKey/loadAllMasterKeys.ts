@@ -1,7 +1,6 @@
 import uniqBy from 'lodash/uniqBy'
 import type { StoredMasterKey } from '@/services/LocalStore'
 import type { Thunk } from '@/utils/state'
-import { chooseNetwork } from './chooseNetwork'
 import { setMasterKeys } from './masterKeyActions'
 import { MasterKeyModel } from './MasterKeyModel'
 import { masterKeysSelector } from './masterKeySelectors'
@@ -12,7 +11,6 @@ import { latestListWrite, readList } from './storedList'
  * are open already stay the same objects: two wallets of one keychain would save over each other's accounts.
  */
 export const loadAllMasterKeys = (): Thunk<Promise<void>> => async (dispatch, getState) => {
-  await chooseNetwork()
   const opened: MasterKeyModel[] = []
   const findOpen = (storageName: string) =>
     [...masterKeysSelector(getState()), ...opened].find(key => key.wallet && key.getStorageName() === storageName)
@@ -36,7 +34,10 @@ export const loadAllMasterKeys = (): Thunk<Promise<void>> => async (dispatch, ge
     // A list that changed meanwhile is old: put into the store, it would drop a keychain that was just added.
     write = latestListWrite()
     keys = []
-    for (const stored of await readList()) keys.push(await open(stored))
+    for (const stored of await readList()) {
+      if (write !== latestListWrite()) break // a keychain removed meanwhile would be made anew, with another phrase
+      keys.push(await open(stored))
+    }
   } while (write !== latestListWrite())
   const current = keys.map(key => findOpen(key.getStorageName()) ?? key)
   dispatch(setMasterKeys(uniqBy(current, 'name')))

@@ -2,6 +2,7 @@ import { Wallet } from 'chain-sdk'
 import { userMessages } from '@/errors/userMessages'
 import { memoryStore } from '@/platform/testing/keyValueStore'
 import { chunkedStorage } from '@/services/chunkedStorage'
+import { startConfig } from '@/startConfig'
 import { actionFetchCreateAccount } from '../account/actionFetchCreateAccount'
 import { actionFetchImportAccount } from '../account/actionFetchImportAccount'
 import { defaultAccountSelector, listAccountSelector } from '../account/accountSelectors'
@@ -18,6 +19,7 @@ import { cancelRemoval, removeKeyData } from './keyRemoval'
 import { loadAllMasterKeys } from './loadAllMasterKeys'
 import { MasterKeyModel } from './MasterKeyModel'
 import { currentMasterKeySelector, initialMasterKeySelector } from './masterKeySelectors'
+import { refuseTakenName } from './refuseTakenName'
 import { removeMasterKey } from './removeMasterKey'
 import { switchMasterKey } from './switchMasterKey'
 
@@ -72,6 +74,15 @@ test('a first run leaves the keychain and an empty masterless one; no phrase lie
   ])
   for (const text of memoryStore.entries.values()) expect(text).not.toMatch(/legal|winner/)
   expect(JSON.stringify(app.getState().masterKey)).not.toMatch(/legal|winner|Dim4/)
+})
+
+test('the test networks have keychains of their own', async () => {
+  await firstRun()
+  startConfig.isMainnet = false
+  const isFree = startApp().dispatch(refuseTakenName('Alice', BOB))
+  await expect(isFree).resolves.toBeUndefined()
+  expect(new MasterKeyModel({ name: 'Alice' }).getStorageName()).toBe('$testnet-master-alice')
+  startConfig.isMainnet = true
 })
 
 describe('a phrase that was used on another phone', () => {

@@ -3,8 +3,10 @@ import { walletManager } from '@/services/wallet/walletManager'
 import type { Thunk } from '@/utils/state'
 import { cancelRemoval } from './keyRemoval'
 import { loadAllMasterKeys } from './loadAllMasterKeys'
+import { addCreatedMasterKey } from './masterKeyActions'
 import { MasterKeyModel } from './MasterKeyModel'
 import { masterKeysSelector } from './masterKeySelectors'
+import { oneAtATime } from './oneAtATime'
 import { refuseTakenName } from './refuseTakenName'
 import { storeList } from './storedList'
 
@@ -14,14 +16,13 @@ export interface NewMasterKey {
   mnemonic: string
 }
 
+type Complete = (wallet: Wallet) => Promise<void>
+
 /**
  * Makes the keychain of a phrase and stores its wallet, in place of one of that name that the user removed. `complete`
  * may change the accounts before that.
  */
-export const makeMasterKey = async (
-  { name, mnemonic }: NewMasterKey,
-  complete?: (wallet: Wallet) => Promise<void>,
-): Promise<MasterKeyModel> => {
+export const makeMasterKey = async ({ name, mnemonic }: NewMasterKey, complete?: Complete): Promise<MasterKeyModel> => {
   const key = new MasterKeyModel({ name })
   const wallet = key.hold(await walletManager.importWallet(mnemonic, key.getStorageName()))
   await complete?.(wallet)
@@ -32,15 +33,17 @@ export const makeMasterKey = async (
 
 /**
  * Makes another keychain from a phrase and stores it, first its wallet and then the list with it: what is reported as
- * made survives a restart at any moment. The caller puts it into the store.
+ * made survives a restart at any moment. `add` puts it into the store.
  */
 export const addMasterKey =
-  (data: NewMasterKey, complete?: (wallet: Wallet) => Promise<void>): Thunk<Promise<MasterKeyModel>> =>
-  async (dispatch, getState) => {
-    // A list that was never loaded must not be written over with this one keychain.
-    if (!masterKeysSelector(getState()).length) await dispatch(loadAllMasterKeys())
-    await dispatch(refuseTakenName(data.name, data.mnemonic))
-    const key = await makeMasterKey(data, complete)
-    await storeList([...masterKeysSelector(getState()), key])
-    return key
-  }
+  (data: NewMasterKey, add: typeof addCreatedMasterKey, complete?: Complete): Thunk<Promise<MasterKeyModel>> =>
+  (dispatch, getState) =>
+    oneAtATime(async () => {
+      // A list that was never loaded must not be written over with this one keychain.
+      if (!masterKeysSelector(getState()).length) await dispatch(loadAllMasterKeys())
+      await dispatch(refuseTakenName(data.name, data.mnemonic))
+      const key = await makeMasterKey(data, complete)
+      await storeList([...masterKeysSelector(getState()), key])
+      dispatch(add(key))
+      return key
+    })

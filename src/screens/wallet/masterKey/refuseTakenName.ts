@@ -3,7 +3,6 @@ import { ErrorCode } from '@/errors/ErrorCode'
 import { chunkedStorage } from '@/services/chunkedStorage'
 import { walletManager } from '@/services/wallet/walletManager'
 import type { Thunk } from '@/utils/state'
-import { chooseNetwork } from './chooseNetwork'
 import { isBeingRemoved } from './keyRemoval'
 import { isMasterlessName, MasterKeyModel, openStoredWallet } from './MasterKeyModel'
 import { masterKeysSelector } from './masterKeySelectors'
@@ -28,7 +27,6 @@ const isTaken = async (name: string, mnemonic?: string): Promise<boolean> => {
 export const refuseTakenName =
   (name: string, mnemonic?: string): Thunk<Promise<void>> =>
   async (_, getState) => {
-    await chooseNetwork()
     const storageName = MasterKeyModel.getStorageName(name)
     const isListed = masterKeysSelector(getState()).some(key => key.getStorageName() === storageName)
     if (isMasterlessName(name) || isListed || (await isTaken(name, mnemonic))) {

@@ -1,9 +1,25 @@
-import { Validator } from 'chain-sdk'
+import { Validator, type Wallet } from 'chain-sdk'
 import { clearWalletCaches } from '@/services/memoryCache'
 import type { Thunk } from '@/utils/state'
 import { inBackground } from '../state/inBackground'
 import { reloadWallet } from '../state/reloadWallet'
 import { setActiveMasterKey, switchhingMasterKey } from './masterKeyActions'
+
+/** Makes a keychain the one in use, and gives the loading of its wallet, which may fail and return to the one before. */
+export const startSwitch =
+  (masterKeyName: string, accountName?: string): Thunk<Promise<Wallet | undefined>> =>
+  dispatch => {
+    try {
+      new Validator('switchMasterKey-masterKeyName', masterKeyName).required().string()
+      new Validator('switchMasterKey-accountName', accountName).string()
+      clearWalletCaches()
+      dispatch(switchhingMasterKey(true))
+      dispatch(setActiveMasterKey(masterKeyName))
+      return dispatch(reloadWallet(accountName))
+    } finally {
+      dispatch(switchhingMasterKey(false))
+    }
+  }
 
 /**
  * Makes a keychain, and one of its accounts, the one in use. Resolves before its wallet is in the store: until then
@@ -11,15 +27,5 @@ import { setActiveMasterKey, switchhingMasterKey } from './masterKeyActions'
  */
 export const switchMasterKey =
   (masterKeyName: string, accountName?: string): Thunk<Promise<void>> =>
-  async dispatch => {
-    try {
-      new Validator('switchMasterKey-masterKeyName', masterKeyName).required().string()
-      new Validator('switchMasterKey-accountName', accountName).string()
-      clearWalletCaches()
-      dispatch(switchhingMasterKey(true))
-      dispatch(setActiveMasterKey(masterKeyName))
-      inBackground(dispatch(reloadWallet(accountName)))
-    } finally {
-      dispatch(switchhingMasterKey(false))
-    }
-  }
+  async dispatch =>
+    inBackground(dispatch(startSwitch(masterKeyName, accountName)))

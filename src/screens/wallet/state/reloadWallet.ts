@@ -7,10 +7,11 @@ import { setAccount, setListAccount } from '../account/accountActions'
 import { actionSetSignPublicKeyEncode, setDefaultAccount } from '../account/defaultAccount'
 import { actionReloadFollowingToken } from '../account/followedCoins'
 import type { MasterKeyModel } from '../masterKey/MasterKeyModel'
-import { currentMasterKeySelector } from '../masterKey/masterKeySelectors'
+import { setActiveMasterKey } from '../masterKey/masterKeyActions'
+import { currentMasterKeySelector, masterKeysSelector } from '../masterKey/masterKeySelectors'
 import { inBackground } from './inBackground'
 import { actionSyncAccountMasterKey } from './syncAccounts'
-import { setWallet } from './walletSlice'
+import { setWallet, walletSelector } from './walletSlice'
 
 let lastStarted = 0
 let lastShown = 0
@@ -61,7 +62,18 @@ export const loadWallet =
   async dispatch =>
     dispatch(showWallet(dispatch(keyInUse(accountName)), accountName ?? ''))
 
-/** After every change of the keychain, the account or the account list. A failure is shown, and what was loaded stays. */
+/** The accounts on the screens are still those of the keychain before: it must not pass for the one that failed. */
+const returnToShownKey =
+  (failed: MasterKeyModel): Thunk<void> =>
+  (dispatch, getState) => {
+    const shown = masterKeysSelector(getState()).find(({ wallet }) => wallet && wallet === walletSelector(getState()))
+    if (shown && shown !== failed && failed === currentMasterKeySelector(getState())) dispatch(setActiveMasterKey(shown.name))
+  }
+
+/**
+ * After every change of the keychain, the account or the account list. A failure is shown; what was loaded stays, and the
+ * keychain that it belongs to is in use again.
+ */
 export const reloadWallet =
   (accountName?: string | null): Thunk<Promise<Wallet | undefined>> =>
   async dispatch => {
@@ -70,6 +82,7 @@ export const reloadWallet =
       return await dispatch(showWallet(key, accountName ?? ''))
     } catch (error) {
       new ExHandler(error).showErrorToast()
+      dispatch(returnToShownKey(key))
       return undefined
     }
   }

@@ -32,13 +32,18 @@ export const createAndSendTradeRequestTx = accountOperation<TradeRequest, TxResu
     },
     defaults: { tokenIDToBuy: QIVIDSTR, tokenIDToSell: QIVIDSTR, version: PrivacyVersion.ver2 },
   },
-  async (accountWallet, request) => {
-    const { fee, sellAmount, minAcceptableAmount, tradingFee, version } = request
-    const { tokenIDToBuy = QIVIDSTR, tokenIDToSell = QIVIDSTR } = request
+  async (accountWallet, { fee, tokenIDToBuy, tokenIDToSell, sellAmount, minAcceptableAmount, tradingFee, version }) => {
     await accountWallet.resetProgressTx()
     return accountWallet.createAndSendTradeRequestTx({
       transfer: { fee },
-      extra: { tokenIDToBuy, tokenIDToSell, sellAmount, minAcceptableAmount, tradingFee, version },
+      extra: {
+        tokenIDToBuy: tokenIDToBuy!,
+        tokenIDToSell: tokenIDToSell!,
+        sellAmount,
+        minAcceptableAmount,
+        tradingFee,
+        version,
+      },
     })
   },
 )

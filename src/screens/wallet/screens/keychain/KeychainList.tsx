@@ -1,9 +1,12 @@
 import type { ComponentType } from 'react'
 import FlatList from '@/components/core/FlatList'
 import type { ScrollViewProps } from '@/components/core/ScrollView'
+import LoadingContainer from '@/components/layout/LoadingContainer'
 import { settingSelector } from '@/screens/settings/state/settingSlice'
-import { useAppSelector } from '@/utils/state'
+import { useAppSelector, type RootState } from '@/utils/state'
 import { defaultAccountSelector, listAccountSelector } from '../../account/accountSelectors'
+import { currentMasterKeySelector } from '../../masterKey/masterKeySelectors'
+import { walletSelector } from '../../state/walletSlice'
 import { isNodeAccount } from './isNodeAccount'
 import KeychainItem from './KeychainItem'
 import { scrollArea } from './scrollArea'
@@ -14,11 +17,15 @@ interface KeychainListProps {
   Scroll: ComponentType<ScrollViewProps>
 }
 
+/** Right after a switch the store still holds the accounts of the master key before. */
+const isLoadedSelector = (state: RootState) => walletSelector(state) === currentMasterKeySelector(state)?.wallet
+
 /** The keychains of the current master key, drawn as they come near the screen. */
 const KeychainList = ({ Scroll, ...handlers }: KeychainListProps & KeychainHandlers) => {
   const keychains = useAppSelector(listAccountSelector)
   const { paymentAddress } = useAppSelector(defaultAccountSelector)
   const { devices } = useAppSelector(settingSelector)
+  if (!useAppSelector(isLoadedSelector)) return <LoadingContainer />
   return (
     <FlatList
       {...scrollArea}

@@ -24,41 +24,43 @@ export const TABS = {
 
 const styles = StyleSheet.create({ sheet: { overflow: 'visible', paddingHorizontal: 24, paddingTop: 24 } })
 
-const MasterKeyTabs = () => (
-  <Tabs rootTabID={TABS.TAB_KEYCHAIN_MASTER_KEY_ID} borderTop={false}>
-    <View tabID={TABS.TAB_KEYCHAIN_MASTER_KEY_LIST_ID} label="Keychains">
-      <KeychainList Scroll={ScrollViewBorder} />
-    </View>
-    <View tabID={TABS.TAB_KEYCHAIN_MASTER_KEY_SETTING_ID} label="Actions">
-      <ScrollViewBorder {...scrollArea}>
-        <KeychainActions />
-      </ScrollViewBorder>
-    </View>
-  </Tabs>
-)
-
-const MasterlessTabs = () => (
-  <Tabs rootTabID={TABS.TAB_KEYCHAIN_MASTER_LESS_ID} borderTop={false}>
-    <View tabID={TABS.TAB_KEYCHAIN_MASTER_LESS_LIST_ID} label="Masterless keys">
-      <KeychainList Scroll={ScrollView} />
-    </View>
-    <View tabID={TABS.TAB_KEYCHAIN_MASTER_LESS_SETTING_ID} label="Actions">
-      <ScrollView {...scrollArea}>
-        <KeychainActions />
-      </ScrollView>
-    </View>
-  </Tabs>
-)
+/** What differs between a master key and the masterless keychain. */
+const MODES = {
+  masterKey: {
+    id: TABS.TAB_KEYCHAIN_MASTER_KEY_ID,
+    listId: TABS.TAB_KEYCHAIN_MASTER_KEY_LIST_ID,
+    actionsId: TABS.TAB_KEYCHAIN_MASTER_KEY_SETTING_ID,
+    label: 'Keychains',
+    Scroll: ScrollViewBorder,
+  },
+  masterless: {
+    id: TABS.TAB_KEYCHAIN_MASTER_LESS_ID,
+    listId: TABS.TAB_KEYCHAIN_MASTER_LESS_LIST_ID,
+    actionsId: TABS.TAB_KEYCHAIN_MASTER_LESS_SETTING_ID,
+    label: 'Masterless keys',
+    Scroll: ScrollView,
+  },
+}
 
 /** Manages the keychains of the current master key. */
 const Keychain = () => {
   const masterless = useAppSelector(masterlessKeyChainSelector)
   const isMasterless = useAppSelector(currentMasterKeySelector) === masterless
+  const { id, listId, actionsId, label, Scroll } = isMasterless ? MODES.masterless : MODES.masterKey
   return (
     <>
       <Header title="Keychain" customHeaderTitle={<KeysExplainedButton />} rightHeader={<MasterKeyNameButton />} />
       <View fullFlex borderTop style={styles.sheet}>
-        {isMasterless ? <MasterlessTabs /> : <MasterKeyTabs />}
+        <Tabs key={id} rootTabID={id} borderTop={false}>
+          <View tabID={listId} label={label}>
+            <KeychainList Scroll={Scroll} />
+          </View>
+          <View tabID={actionsId} label="Actions">
+            <Scroll {...scrollArea}>
+              <KeychainActions />
+            </Scroll>
+          </View>
+        </Tabs>
       </View>
     </>
   )

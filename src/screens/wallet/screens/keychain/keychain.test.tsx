@@ -1,10 +1,13 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
+import { Wallet } from 'chain-sdk'
 import { pressAlertButton, shownAlerts } from '@/platform/testing/alert'
 import { ACTION_FETCHED_DEVICES } from '@/screens/settings/state/settingSlice'
+import { chunkedStorage } from '@/services/chunkedStorage'
 import { Device } from '@/services/node/Device'
 import { setToastHost } from '@/services/toast'
 import { createAppStore } from '@/store/testing/createAppStore'
 import { actionFetchCreateAccount } from '../../account/actionFetchCreateAccount'
+import { actionFetchImportAccount } from '../../account/actionFetchImportAccount'
 import { defaultAccountSelector } from '../../account/accountSelectors'
 import { initMasterKey } from '../../masterKey/initMasterKey'
 import { switchMasterKey } from '../../masterKey/switchMasterKey'
@@ -13,6 +16,7 @@ import { renderRoutes } from '../../testing/renderRoutes'
 import KeychainScreen from './KeychainScreen'
 
 const PHRASE = 'legal winner thank year wave sausage worth useful legal winner thank yellow'
+const OTHER_PHRASE = 'zoo zoo zoo zoo zoo zoo zoo zoo zoo zoo zoo wrong'
 
 jest.mock('../../state/inBackground', () => require('../../testing/app'))
 
@@ -84,8 +88,22 @@ test('actions follow the keychain in use: only a master key creates accounts and
   const actions = () => ['Create', 'Reveal Alice recovery phrase', 'Restore'].map(title => Boolean(screen.queryByText(title)))
   fireEvent.press(screen.getByText('Actions'))
   expect(actions()).toEqual([true, true, true])
-  await act(() => app.dispatch(switchMasterKey('Masterless')))
+  const other = await new Wallet().import(OTHER_PHRASE, 'key', 'elsewhere', chunkedStorage)
+  const privateKey = other.MasterAccount.child[0]!.getPrivateKey()
+  await act(async () => void (await app.dispatch(actionFetchImportAccount({ accountName: 'Mine', privateKey }))))
   await act(settled)
   fireEvent.press(screen.getByText('Actions'))
   expect(actions()).toEqual([false, false, true])
+})
+
+test('the list never shows accounts of one master key under the name of another', async () => {
+  const app = await open('Cat')
+  act(() => void app.dispatch(switchMasterKey('Masterless')))
+  expect(screen.getByText('Masterless')).toBeTruthy()
+  expect(screen.queryByText('Cat')).toBeNull()
+  // It has no accounts, so there is nothing to use: the one before is in use again.
+  await act(settled)
+  expect(toast).toHaveBeenLastCalledWith(expect.stringContaining('Can not get default account'))
+  expect(screen.getByText('Alice')).toBeTruthy()
+  expect(screen.getByText('Cat')).toBeTruthy()
 })

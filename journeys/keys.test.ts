@@ -1,0 +1,64 @@
+import { createFirstKey, importMasterKey, openKeychains, openMasterKeys, shownKeychains } from './keys'
+import { startJourney, swipeAside } from './wallet'
+
+let journey: Awaited<ReturnType<typeof startJourney>>
+beforeAll(async () => {
+  journey = await startJourney()
+})
+afterAll(() => journey.stop())
+
+const BOB = 'letter advice cage absurd amount doctor acoustic avoid letter advice cage above'
+
+test('keys of others come in, all are backed up, and a deleted one comes back', async () => {
+  const other = await journey.open()
+  await createFirstKey(other, 'Other')
+  await openKeychains(other)
+  await other.getByText('Anon', { exact: true }).click()
+  const privateKey = (await other.getByText(/^Dim4\w+$/).textContent())!
+
+  const page = await journey.open()
+  const button = (name: string) => page.getByRole('button', { name, exact: true })
+  const copied = () => page.evaluate(() => navigator.clipboard.readText())
+  const phrase = await createFirstKey(page, 'Alice')
+  await openKeychains(page)
+  await page.getByText('Actions').click()
+  await button('Import a keychain').click()
+  await page.getByText('Edit').click()
+  await page.getByLabel('Keychain name').fill('Gift')
+  await page.getByLabel('Private Key').fill(privateKey)
+  await button('Import').click()
+  await button('Import keychain only').click()
+  await page.getByText('Masterless keys').waitFor()
+  expect(await shownKeychains(page)).toEqual([expect.stringMatching(/^Gift/)])
+
+  await openMasterKeys(page, 'Masterless')
+  await importMasterKey(page, 'Bob', BOB)
+  await button('Bob1').click()
+  await page.getByText('Keychains', { exact: true }).waitFor()
+  const keychains = await shownKeychains(page)
+  await page.getByText('Actions').click()
+  await button('Back up').click()
+  await button('Copy all keys').click()
+  await page.getByText('All keys copied').waitFor()
+  for (const secret of [phrase, privateKey, BOB]) expect(await copied()).toContain(secret)
+
+  // Deleted by mistake, found again under Restore, and imported under the same name.
+  await page.getByLabel('Back', { exact: true }).last().click()
+  await openMasterKeys(page, 'Bob')
+  await swipeAside(page, page.getByText('Bob', { exact: true }).last())
+  await button('Delete').last().click()
+  await page.getByText('Bob', { exact: true }).waitFor({ state: 'hidden' })
+  await page.reload()
+  await openKeychains(page)
+  await page.getByText('Actions').click()
+  await button('Restore').click()
+  await page.getByText('Bob', { exact: true }).click()
+  await page.getByText('"Bob" private key was copied').waitFor()
+  const restored = await copied()
+  await page.getByLabel('Back', { exact: true }).last().click()
+  await openMasterKeys(page, 'Alice')
+  await importMasterKey(page, 'Bob', restored)
+  await page.reload()
+  await openKeychains(page)
+  expect(await shownKeychains(page)).toEqual(keychains)
+}, 90_000)

@@ -1,0 +1,81 @@
+import { chromium, type Browser, type Page } from 'playwright-core'
+import { Wallet } from 'chain-sdk'
+import { MemoryStorage } from 'chain-sdk/src/testing/memoryStorage'
+import { startDevnet, type Devnet } from 'devnet'
+import { logIn } from 'devnet/src/testing/client'
+import { importFirstKey, importMasterKey, openKeychains, openMasterKeys } from '../../journeys/keys'
+import { bundle } from '../lib/bundle'
+import { findChromium } from '../lib/chromium'
+import { median, milliseconds, type Row } from './row'
+
+const RUNS = 7
+
+const KEYCHAINS = {
+  Alice: 'legal winner thank year wave sausage worth useful legal winner thank yellow',
+  Bob: 'letter advice cage absurd amount doctor acoustic avoid letter advice cage above',
+  Carol: 'zoo zoo zoo zoo zoo zoo zoo zoo zoo zoo zoo wrong',
+}
+/** Of all keychains together. */
+const ACCOUNTS = 200
+
+/** The API service keeps the account list of each phrase: importing the phrase brings the accounts. */
+const keepAccounts = async (network: Devnet) => {
+  const api = await logIn(network)
+  const phrases = Object.values(KEYCHAINS)
+  for (const [place, phrase] of phrases.entries()) {
+    const { MasterAccount } = await new Wallet().import(phrase, 'key', 'elsewhere', new MemoryStorage())
+    const count = Math.floor((ACCOUNTS + place) / phrases.length)
+    const Accounts = Array.from({ length: count }, (_, AccountID) => ({ Name: `Account ${AccountID}`, AccountID }))
+    await api.put('/api/hd-wallet/recovery', { Key: MasterAccount.getDeserializeInformation().PublicKeyCheckEncode, Accounts })
+  }
+}
+
+const newPhone = async (browser: Browser, url: string): Promise<Page> => {
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 } })
+  const page = await context.newPage()
+  await page.goto(url)
+  return page
+}
+
+const startTime = async (page: Page): Promise<number> => {
+  const times: number[] = []
+  for (let run = 0; run < RUNS; run++) {
+    const began = performance.now()
+    await page.reload({ waitUntil: 'commit' })
+    await page.getByRole('tab', { name: 'More' }).waitFor()
+    times.push(performance.now() - began)
+    await page.waitForLoadState('networkidle')
+  }
+  return median(times)
+}
+
+export default async (): Promise<Row[]> => {
+  const network = await startDevnet({ port: 0, web: await bundle('web') })
+  const browser = await chromium.launch({ executablePath: findChromium() })
+  try {
+    const small = await newPhone(browser, network.url)
+    await importFirstKey(small, 'Small', 'abandon abandon abandon abandon abandon abandon abandon abandon abandon abandon abandon about')
+    await keepAccounts(network)
+    const large = await newPhone(browser, network.url)
+    const [first, ...others] = Object.entries(KEYCHAINS)
+    await importFirstKey(large, ...first!)
+    await openKeychains(large)
+    await openMasterKeys(large, first![0])
+    for (const [name, phrase] of others) await importMasterKey(large, name, phrase)
+
+    const yardstick = await startTime(small)
+    const measured = await startTime(large)
+    return [
+      {
+        what: `start to tab bar with ${Object.keys(KEYCHAINS).length} keychains and ${ACCOUNTS} accounts`,
+        measured: milliseconds(measured),
+        yardstick: `one account ${milliseconds(yardstick)}`,
+        wanted: 'at most 1.5 times',
+        good: measured <= 1.5 * yardstick,
+      },
+    ]
+  } finally {
+    await browser.close()
+    await network.close()
+  }
+}
