@@ -1,7 +1,7 @@
 // Two kinds of tests: `app` runs in the toolkit's environment, `node` in plain Node
 // (chain library, local network, scripts and the browser journeys).
 const transformed =
-  '(jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?|@react-navigation|@noble|@scure|styled-components|react-redux|redux|redux-thunk|redux-persist|reselect|immer|hono|@hono|chain-sdk|devnet'
+  '(jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?|@react-navigation|@noble|@scure|react-redux|redux|redux-thunk|redux-persist|reselect|immer|hono|@hono|chain-sdk|devnet'
 const shared = {
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
   transformIgnorePatterns: [`/node_modules/(?!(${transformed}))`],

@@ -1,4 +1,4 @@
-import { createFirstKey, importMasterKey, openKeychains, openMasterKeys, shownKeychains } from './keys'
+import { importFirstKey, importMasterKey, openKeychains, openMasterKeys, shownKeychains } from './keys'
 import { startJourney, swipeAside } from './wallet'
 
 let journey: Awaited<ReturnType<typeof startJourney>>
@@ -7,11 +7,13 @@ beforeAll(async () => {
 })
 afterAll(() => journey.stop())
 
+const ALICE = 'legal winner thank year wave sausage worth useful legal winner thank yellow'
 const BOB = 'letter advice cage absurd amount doctor acoustic avoid letter advice cage above'
+const CAROL = 'zoo zoo zoo zoo zoo zoo zoo zoo zoo zoo zoo wrong'
 
 test('keys of others come in, all are backed up, and a deleted one comes back', async () => {
   const other = await journey.open()
-  await createFirstKey(other, 'Other')
+  await importFirstKey(other, 'Carol', CAROL)
   await openKeychains(other)
   await other.getByText('Anon', { exact: true }).click()
   const privateKey = (await other.getByText(/^Dim4\w+$/).textContent())!
@@ -19,7 +21,7 @@ test('keys of others come in, all are backed up, and a deleted one comes back', 
   const page = await journey.open()
   const button = (name: string) => page.getByRole('button', { name, exact: true })
   const copied = () => page.evaluate(() => navigator.clipboard.readText())
-  const phrase = await createFirstKey(page, 'Alice')
+  await importFirstKey(page, 'Alice', ALICE)
   await openKeychains(page)
   await page.getByText('Actions').click()
   await button('Import a keychain').click()
@@ -33,14 +35,14 @@ test('keys of others come in, all are backed up, and a deleted one comes back', 
 
   await openMasterKeys(page, 'Masterless')
   await importMasterKey(page, 'Bob', BOB)
-  await button('Bob1').click()
+  await page.getByRole('button', { name: 'Bob' }).click()
   await page.getByText('Keychains', { exact: true }).waitFor()
   const keychains = await shownKeychains(page)
   await page.getByText('Actions').click()
   await button('Back up').click()
   await button('Copy all keys').click()
   await page.getByText('All keys copied').waitFor()
-  for (const secret of [phrase, privateKey, BOB]) expect(await copied()).toContain(secret)
+  for (const secret of [ALICE, BOB, privateKey]) expect(await copied()).toContain(secret)
 
   // Deleted by mistake, found again under Restore, and imported under the same name.
   await page.getByLabel('Back', { exact: true }).last().click()

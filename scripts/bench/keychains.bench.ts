@@ -38,15 +38,12 @@ const newPhone = async (browser: Browser, url: string): Promise<Page> => {
 }
 
 const startTime = async (page: Page): Promise<number> => {
-  const times: number[] = []
-  for (let run = 0; run < RUNS; run++) {
-    const began = performance.now()
-    await page.reload({ waitUntil: 'commit' })
-    await page.getByRole('tab', { name: 'More' }).waitFor()
-    times.push(performance.now() - began)
-    await page.waitForLoadState('networkidle')
-  }
-  return median(times)
+  const began = performance.now()
+  await page.reload({ waitUntil: 'commit' })
+  await page.getByRole('tab', { name: 'More' }).waitFor()
+  const time = performance.now() - began
+  await page.waitForLoadState('networkidle')
+  return time
 }
 
 export default async (): Promise<Row[]> => {
@@ -63,8 +60,10 @@ export default async (): Promise<Row[]> => {
     await openMasterKeys(large, first![0])
     for (const [name, phrase] of others) await importMasterKey(large, name, phrase)
 
-    const yardstick = await startTime(small)
-    const measured = await startTime(large)
+    const times: { small: number; large: number }[] = []
+    for (let run = 0; run < RUNS; run++) times.push({ small: await startTime(small), large: await startTime(large) })
+    const yardstick = median(times.map(time => time.small))
+    const measured = median(times.map(time => time.large))
     return [
       {
         what: `start to tab bar with ${Object.keys(KEYCHAINS).length} keychains and ${ACCOUNTS} accounts`,

@@ -14,7 +14,7 @@ export interface BundleOptions {
   folder?: string
 }
 
-const sources = ['index.ts', 'app.config.ts', 'babel.config.js', 'package.json', 'package-lock.json', 'src', 'chain-sdk']
+const sources = ['index.ts', 'app.config.ts', 'babel.config.js', 'package.json', 'package-lock.json', 'src', 'public', 'chain-sdk']
 
 const files = (path: string): string[] => {
   if (!existsSync(path)) return []

@@ -12,10 +12,17 @@ export const placed = (drawing: Drawing, x: number, y: number, width: number, he
     .map(({ d, fill }) => `<path d="${d}" fill="${fill}"/>`)
     .join('')}</svg>`
 
-export const toPng = (width: number, height: number, content: string) => {
-  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">${content}</svg>`
-  return new Resvg(svg, { font: { fontFiles: [font], loadSystemFonts: false, defaultFontFamily: 'Inter Display' } }).render().asPng()
-}
+const page = (width: number, height: number, content: string) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${content}</svg>`
+
+export const drawingToSvg = (drawing: Drawing) => page(drawing.w, drawing.h, placed(drawing, 0, 0, drawing.w, drawing.h))
+
+export const toPng = (width: number, height: number, content: string) =>
+  new Resvg(page(width, height, content), {
+    font: { fontFiles: [font], loadSystemFonts: false, defaultFontFamily: 'Inter Display' },
+  })
+    .render()
+    .asPng()
 
 /** A drawing at `density` pixels a point. A fraction of a pixel is rounded up and leaves a free rim. */
 export const drawingToPng = (drawing: Drawing, density: number) => {

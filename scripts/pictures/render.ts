@@ -4,14 +4,15 @@
  */
 import { mkdirSync, writeFileSync } from 'node:fs'
 import { dirname, join } from 'node:path'
+import { logo } from '../../src/components/icons/drawings/logo'
 import { appPictures } from './drawings/app'
 import { pictures } from './pictures'
-import { drawingToPng } from './png'
+import { drawingToPng, drawingToSvg } from './png'
 import { contactSheet } from './sheet'
 
 const images = join(__dirname, '../../src/assets/images')
 
-const write = (file: string, png: Buffer) => {
+const write = (file: string, png: Buffer | string) => {
   mkdirSync(dirname(file), { recursive: true })
   writeFileSync(file, png)
 }
@@ -27,4 +28,6 @@ if (option === '--sheet' && file) {
     }
   }
   for (const [name, drawing] of Object.entries(appPictures)) write(join(images, `${name}.png`), drawingToPng(drawing, 1))
+  // A browser shows it while the app is on its way.
+  write(join(__dirname, '../../public/launch.svg'), drawingToSvg(logo))
 }

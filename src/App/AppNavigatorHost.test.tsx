@@ -3,7 +3,9 @@ import { useEffect } from 'react'
 import { Text } from 'react-native'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
+import { answerRequests } from '@/platform/testing/http'
 import { navigationService } from '@/services/navigationService'
+import { sessionHttp } from '@/services/sessionHttp'
 import { createAppStore } from '@/store/testing/createAppStore'
 import { useNavigation } from '@/utils/navigation'
 import AppNavigatorHost from './AppNavigatorHost'
@@ -24,10 +26,13 @@ const settle = () =>
 
 jest.mock('@/screens/get-started/GetStartedScreen', () => ({
   __esModule: true,
-  default: () => MockGetStarted(),
+  default: function GetStarted() {
+    return <MockGetStarted />
+  },
 }))
 
 test('the road through the navigators', async () => {
+  answerRequests(sessionHttp, () => ({ data: { Result: [] } }))
   const store = createAppStore()
   const setCurrentScreen = jest.fn()
   render(
@@ -40,7 +45,7 @@ test('the road through the navigators', async () => {
   await settle()
   const recorded = () => store.getState().navigation
   const go = async (name: string, params?: object) => {
-    navigationService.navigate(name, params)
+    act(() => navigationService.navigate(name, params))
     await settle()
     return recorded().currentScreen
   }

@@ -1,4 +1,7 @@
-import { restore } from '@/services/persistSlice'
+import { legacy_createStore, type UnknownAction } from 'redux'
+import { persistStore } from 'redux-persist'
+import { keyValueStore, memoryStore } from '@/platform/testing/keyValueStore'
+import { persistSlice, restore } from '@/services/persistSlice'
 
 test('stored fields come back without losing what the other network stored or what changed since', () => {
   const initial = { storage: { main: {}, test: {} }, list: [1, 2], kept: 'a', chosen: null as string | null }
@@ -15,4 +18,21 @@ test('stored fields come back without losing what the other network stored or wh
 test('a damaged entry leaves the slice as it is', () => {
   const state = { list: [1] }
   for (const stored of [undefined, null, 'text', 4, []]) expect(restore(stored, state, state)).toBe(state)
+})
+
+test.each<[string, () => Promise<string | null>]>([
+  ['slow', () => new Promise(() => undefined)],
+  ['failing', () => Promise.reject(new Error('The store is busy'))],
+])('what a %s store holds is not written over', async (how, getItem) => {
+  jest.useFakeTimers()
+  jest.spyOn(keyValueStore, 'getItem').mockImplementationOnce(getItem)
+  memoryStore.entries.set(`persist:${how}`, 'the address book')
+  const reducer = (state = { names: 0 }, { type }: UnknownAction) => (type === 'add' ? { names: state.names + 1 } : state)
+  const store = legacy_createStore(persistSlice(how, ['names'], reducer))
+  persistStore(store)
+  await jest.advanceTimersByTimeAsync(10_000)
+  store.dispatch({ type: 'add' })
+  await jest.advanceTimersByTimeAsync(10_000)
+  expect(memoryStore.entries.get(`persist:${how}`)).toBe('the address book')
+  jest.useRealTimers()
 })

@@ -50,6 +50,8 @@ export const persistSlice = <State extends object, A extends Action>(
   const config: PersistConfig<State> = {
     key,
     storage,
+    // However slow the store is: going on without its answer would write over what it holds.
+    timeout: 0,
     stateReconciler: (stored: unknown, initial: State, current: State) => restore(stored, initial, current),
     ...(fields !== 'all' && { whitelist: [...fields] }),
   }

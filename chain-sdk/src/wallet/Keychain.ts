@@ -89,8 +89,11 @@ export class Keychain {
 
   /** Brings back account `id` of the phrase, under a free variant of the name. Adds nothing for a key already held. */
   async importAccountWithId(id: number, name: string): Promise<AccountWallet | undefined> {
-    const account = this.derive(this.freeName(name), id)
-    return this.holds(account) ? undefined : this.add(account)
+    let account: AccountWallet | undefined
+    await inSlices([id], () => (account = this.derive(name, id)))
+    if (this.holds(account!)) return undefined
+    account!.name = this.freeName(name)
+    return this.add(account!)
   }
 
   /** Takes the account with this private key out of the wallet; the caller saves it. */

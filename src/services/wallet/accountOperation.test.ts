@@ -59,6 +59,13 @@ test.each<[string, object, string]>([
   expect(calls).toEqual([])
 })
 
+test('tells when a coin lies in more parts than one transaction can spend', async () => {
+  const most = accountServices.getMaxInputPerTx()
+  accountWallet.coinUTXOs = { [QIVIDSTR]: most, t: most + 1 }
+  const isOver = (tokenID?: string) => accountServices.hasExceededMaxInput(wallet, who.account, tokenID)
+  expect([await isOver(), await isOver('t'), await isOver('other')]).toEqual([false, true, false])
+})
+
 test.each<[string, unknown[], [string, ...unknown[]][]]>([
   [
     'createAndSendNativeToken',

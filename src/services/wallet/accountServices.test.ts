@@ -1,5 +1,5 @@
 /** The account service over a real local network. */
-import { ACCOUNT_CONSTANT, newMnemonic, PrivacyVersion, QIVIDSTR, type Wallet } from 'chain-sdk'
+import { ACCOUNT_CONSTANT, AccountWallet, newMnemonic, PrivacyVersion, QIVIDSTR, type UnspentCoin, type Wallet } from 'chain-sdk'
 import { startDevnet, type Devnet } from 'devnet'
 import { memoryStore } from '@/platform/testing/keyValueStore'
 
@@ -123,6 +123,17 @@ test('a new account lives on the shard that is asked for, on one network always 
     await Server.set(servers)
   }
   expect(await reopened()).toContain('Node')
+})
+
+test('every coin of the old format has a balance; reading them leaves the account as it is', async () => {
+  const [account] = wallet.MasterAccount.child
+  account!.resetProgressTx()
+  jest.spyOn(AccountWallet.prototype, 'getUnspentCoinsV1').mockImplementationOnce(async function (this: AccountWallet) {
+    this.setProgressTx(50, 'Reading')
+    return [{ balance: '7' }, {}] as UnspentCoin[]
+  })
+  expect(await accountServices.getUnspentCoinsV1({ account, wallet })).toEqual([{ balance: 7 }, { balance: 0 }])
+  expect(account!.getProgressTx()).toBe(0)
 })
 
 test('finds an account by its validator key, and all that is known of it by its name', async () => {

@@ -1,4 +1,4 @@
-import BigNumber from 'bignumber.js'
+import { Decimal } from '@/utils/decimal'
 import { formatUtils } from '@/utils/formatUtils'
 
 /** A pool's amounts in base units by token id; other keys may be there. */
@@ -30,7 +30,7 @@ const calculateValue = (
   if (!pair) return undefined
   const nothing: PairValue = { outputValue: 0, outputText: '0' }
   if (!otherCoin || typeof amount !== 'number' || !amount) return nothing
-  const exact = new BigNumber(amount).times(pair[otherCoin.id] ?? 0).div(pair[coin.id] ?? 0)
+  const exact = new Decimal(amount).times(pair[otherCoin.id] ?? 0).div(pair[coin.id] ?? 0)
   if (!exact.isFinite()) return nothing // the pool is empty
   const outputValue = isFloor ? Math.floor(exact.toNumber()) : Math.ceil(exact.toNumber())
   return { outputValue, outputText: formatUtils.amountFull(outputValue, otherCoin.shadeDecimals), pair }

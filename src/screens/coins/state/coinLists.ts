@@ -9,7 +9,6 @@ import { Decimal } from '@/utils/decimal'
 import type { RootState } from '@/utils/state'
 import { currencySelector, decimalDigitsSelector } from '../../settings/state/settingSlice'
 import {
-  defaultAccountBalanceSelector,
   defaultAccountNameSelector,
   defaultAccountSelector,
   isGettingBalance as isGettingAccountBalance,
@@ -85,10 +84,10 @@ const valueOfCoin = createSelector([currencySelector, decimalDigitsSelector], (i
 
 /** What the account holds of QIV and the followed coins, in the currency shown, as base units of 9 decimals. */
 export const totalShieldedTokensSelector = createSelector(
-  [availableTokensSelector, getPrivacyDataByTokenID, defaultAccountBalanceSelector, followed, valueOfCoin],
-  (coins, find, amount, followedTokens, valueOf) => {
+  [availableTokensSelector, getPrivacyDataByTokenID, followed, valueOfCoin],
+  (coins, find, followedTokens, valueOf) => {
     const available = new Map(coins.map(coin => [coin.tokenId, coin]))
-    const held = [...followedTokens.flatMap(({ id }) => available.get(id) ?? []), { ...find(QIV_ID), amount }]
+    const held = [...followedTokens.flatMap(({ id }) => available.get(id) ?? []), find(QIV_ID)]
     const total = held.reduce((sum, coin) => sum.plus(valueOf(coin)), new Decimal(0))
     return convertUtils.toOriginalAmount(total, DECIMALS.QIV)
   },

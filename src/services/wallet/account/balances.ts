@@ -1,7 +1,7 @@
-import BigNumber from 'bignumber.js'
 import { PrivacyVersion, Validator, type AccountWallet } from 'chain-sdk'
 import { ExHandler } from '@/errors/ExHandler'
 import { cachePromise, clearAllCaches } from '@/services/memoryCache'
+import { Decimal } from '@/utils/decimal'
 import { accountOperation, type AccountRequest } from '../accountOperation'
 import type { MaybeAccount, MaybeWallet } from '../accountRecord'
 import { getAccount } from '../accountWallet'
@@ -21,7 +21,7 @@ export const getBalance = accountOperation<BalanceRequest, number>(
   async (accountWallet, { tokenID, version }) => {
     const coin = { tokenID, version: version || PrivacyVersion.ver2 }
     const balance = await cachePromise(accountWallet.getKeyCacheBalance(coin), () => accountWallet.getBalance(coin))
-    return new BigNumber(balance).toNumber()
+    return new Decimal(balance).toNumber()
   },
 )
 

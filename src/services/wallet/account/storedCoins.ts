@@ -1,7 +1,7 @@
-import BigNumber from 'bignumber.js'
 import cloneDeepWith from 'lodash/cloneDeepWith'
 import { constants, PrivacyVersion, Wallet, type SentTx, type SpentCoin, type TxResult, type UnspentCoin } from 'chain-sdk'
 import { QIV_ID } from '@/constants/tokenIds'
+import { Decimal } from '@/utils/decimal'
 import { accountOperation, type AccountRequest } from '../accountOperation'
 import type { MaybeAccount, MaybeWallet } from '../accountRecord'
 import { getAccount } from '../accountWallet'
@@ -58,7 +58,7 @@ export const getUnspentCoinsV1 = accountOperation<AccountRequest, (UnspentCoin &
     const { storage } = accountWallet.services
     const copy = cloneDeepWith(accountWallet, part => (part === storage ? part : undefined)) as typeof accountWallet
     const coins = await copy.getUnspentCoinsV1()
-    return (coins ?? []).map(coin => ({ ...coin, balance: new BigNumber(coin.balance as number).toNumber() || 0 }))
+    return (coins ?? []).map(coin => ({ ...coin, balance: new Decimal(coin.balance as number).toNumber() || 0 }))
   },
 )
 

@@ -3,7 +3,6 @@ import { CONSTANT_KEYS } from '@/constants/keys'
 import { fakeClipboard } from '@/platform/testing/clipboard'
 import { memoryStore } from '@/platform/testing/keyValueStore'
 import { shareSheet } from '@/platform/testing/share'
-import { setToastHost } from '@/services/toast'
 import { createAppStore } from '@/store/testing/createAppStore'
 import { initMasterKey } from '../../masterKey/initMasterKey'
 import { masterKeysSelector } from '../../masterKey/masterKeySelectors'
@@ -11,23 +10,20 @@ import { setMasterKeys } from '../../masterKey/masterKeyActions'
 import { MasterKeyModel } from '../../masterKey/MasterKeyModel'
 import { newPhone, settled } from '../../testing/app'
 import { renderRoutes } from '../../testing/renderRoutes'
+import { watchToasts } from '../../testing/watchToasts'
 import BackupKeysScreen from './BackupKeysScreen'
 
 const PHRASE = 'legal winner thank year wave sausage worth useful legal winner thank yellow'
 
 jest.mock('../../state/inBackground', () => require('../../testing/app'))
 
-const toast = jest.fn()
-let off: () => void
+const toast = watchToasts()
 beforeEach(() => {
   jest.spyOn(console, 'debug').mockImplementation()
   newPhone()
-  off = setToastHost(({ message }) => toast(message))
-  toast.mockClear()
   Object.assign(fakeClipboard, { text: '', refuses: false })
   shareSheet.outcome = 'shared'
 })
-afterEach(() => off())
 
 const firstRun = async () => {
   const app = createAppStore()

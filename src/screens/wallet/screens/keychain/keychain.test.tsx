@@ -4,7 +4,6 @@ import { pressAlertButton, shownAlerts } from '@/platform/testing/alert'
 import { ACTION_FETCHED_DEVICES } from '@/screens/settings/state/settingSlice'
 import { chunkedStorage } from '@/services/chunkedStorage'
 import { Device } from '@/services/node/Device'
-import { setToastHost } from '@/services/toast'
 import { createAppStore } from '@/store/testing/createAppStore'
 import { actionFetchCreateAccount } from '../../account/actionFetchCreateAccount'
 import { actionFetchImportAccount } from '../../account/actionFetchImportAccount'
@@ -13,6 +12,7 @@ import { initMasterKey } from '../../masterKey/initMasterKey'
 import { switchMasterKey } from '../../masterKey/switchMasterKey'
 import { accountNames, newPhone, settled } from '../../testing/app'
 import { renderRoutes } from '../../testing/renderRoutes'
+import { watchToasts } from '../../testing/watchToasts'
 import KeychainScreen from './KeychainScreen'
 
 const PHRASE = 'legal winner thank year wave sausage worth useful legal winner thank yellow'
@@ -20,15 +20,11 @@ const OTHER_PHRASE = 'zoo zoo zoo zoo zoo zoo zoo zoo zoo zoo zoo wrong'
 
 jest.mock('../../state/inBackground', () => require('../../testing/app'))
 
-const toast = jest.fn()
-let off: () => void
+const toast = watchToasts()
 beforeEach(() => {
   jest.spyOn(console, 'debug').mockImplementation()
   newPhone()
-  off = setToastHost(({ message }) => toast(message))
-  toast.mockClear()
 })
-afterEach(() => off())
 
 /** Alice's accounts are "Anon" and the given ones; "Anon" is in use. */
 const open = async (...names: string[]) => {

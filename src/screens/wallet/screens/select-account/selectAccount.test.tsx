@@ -1,5 +1,4 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
-import { setToastHost } from '@/services/toast'
 import { createAppStore } from '@/store/testing/createAppStore'
 import { defaultAccountSelector } from '../../account/accountSelectors'
 import { importMasterKey } from '../../masterKey/importMasterKey'
@@ -8,6 +7,7 @@ import { loadAllMasterKeyAccounts } from '../../masterKey/loadAllMasterKeyAccoun
 import { currentMasterKeySelector } from '../../masterKey/masterKeySelectors'
 import { newPhone, settled } from '../../testing/app'
 import { renderRoutes } from '../../testing/renderRoutes'
+import { watchToasts } from '../../testing/watchToasts'
 import SelectAccountScreen from './SelectAccountScreen'
 
 const ALICE = 'legal winner thank year wave sausage worth useful legal winner thank yellow'
@@ -15,12 +15,12 @@ const BOB = 'letter advice cage absurd amount doctor acoustic avoid letter advic
 
 jest.mock('../../state/inBackground', () => require('../../testing/app'))
 
+const toast = watchToasts()
+
 /** Alice and Bob each have an account "Anon"; Bob's is in use. */
 test('switches to the account that was tapped, once, and tells accounts of one name apart', async () => {
   jest.spyOn(console, 'debug').mockImplementation()
   jest.spyOn(console, 'warn').mockImplementation() // a function among the parameters is on purpose
-  const toast = jest.fn()
-  const off = setToastHost(({ message }) => toast(message))
   newPhone()
   const app = createAppStore()
   await app.dispatch(initMasterKey('Alice', ALICE))
@@ -70,5 +70,4 @@ test('switches to the account that was tapped, once, and tells accounts of one n
   expect(marks()).toEqual([true, false])
   fireEvent.press(screen.getByText('Alice'))
   expect(marks()).toEqual([false])
-  off()
 })
