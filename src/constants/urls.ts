@@ -1,4 +1,4 @@
-import { MAIN_WEBSITE } from './configs'
+import { CONSTANT_CONFIGS, MAIN_WEBSITE } from './configs'
 
 /** Articles of the community web site. */
 export const CONSTANT_URLS = {
@@ -6,3 +6,6 @@ export const CONSTANT_URLS = {
   VALIDATOR_LIFECYCLE: `${MAIN_WEBSITE}/t/the-validator-lifecycle/5797`,
   UNSTAKING_PROCESS: `${MAIN_WEBSITE}/t/the-waiting-time-of-unstaking-process/933`,
 } as const
+
+/** The page that gives a little QIV to an address. */
+export const faucetUrl = (paymentAddress = ''): string => `${CONSTANT_CONFIGS.FAUCET_URL}address=${paymentAddress}`

@@ -15,7 +15,7 @@ export const screens: Partial<Record<RouteName, ScreenLoader | undefined>> = {
   WhyShield: undefined,
   SelectAccount: () => import('@/screens/wallet/screens/select-account/SelectAccountScreen'),
   Assets: undefined,
-  Community: undefined,
+  Community: () => import('@/screens/web-apps/CommunityScreen'),
   Shield: undefined,
   CreateToken: undefined,
   ShieldGenQRCode: undefined,
@@ -99,7 +99,7 @@ export const screens: Partial<Record<RouteName, ScreenLoader | undefined>> = {
   ConvertTokenList: undefined,
   HistoryConvert: undefined,
   Standby: () => import('@/screens/wallet/screens/restore-keys/RestoreKeysScreen'),
-  WebView: undefined,
+  WebView: () => import('@/screens/web-apps/WebViewScreen'),
   SelectOptionModal: undefined,
   // Master keys
   MasterKeys: masterKeyScreens.MasterKeyList,

@@ -19,6 +19,12 @@ export interface WebViewProps {
   onError?: (event: { nativeEvent: { description: string } }) => void
   /** A text that the page sent with `window.ReactNativeWebView.postMessage`. */
   onMessage?: (event: { nativeEvent: { data: string; url: string } }) => void
+  /** Another page shows, or the one that shows can go back now. */
+  onNavigationStateChange?: (state: { url: string; canGoBack: boolean }) => void
+  /** Runs in each page once it has loaded. Browsers let nobody into a page of another site: there it doesn't run. */
+  injectedJavaScript?: string
+  /** What the view calls itself to web sites. Browsers keep to their own name. */
+  userAgent?: string
   /** Keeps no cookies, cache or history. */
   incognito?: boolean
   cacheEnabled?: boolean
@@ -30,6 +36,11 @@ export interface WebViewProps {
   containerStyle?: StyleProp<ViewStyle>
 }
 
+// The package's own list of allowed addresses would hand all others to the system, so that a page could open other apps.
+const anyAddress = ['*']
+const isAllowed = ({ url, isTopFrame }: { url: string; isTopFrame: boolean }) =>
+  isTopFrame === false || /^https?:/i.test(url)
+
 /** A web page inside the app. It loads http and https addresses only. */
 export const WebView = ({ ref, ...props }: WebViewProps) => {
   const view = useRef<NativeWebView>(null)
@@ -39,5 +50,5 @@ export const WebView = ({ ref, ...props }: WebViewProps) => {
     reload: () => view.current?.reload(),
     postMessage: text => view.current?.postMessage(text),
   }))
-  return <NativeWebView ref={view} originWhitelist={['http://*', 'https://*']} {...props} />
+  return <NativeWebView ref={view} originWhitelist={anyAddress} onShouldStartLoadWithRequest={isAllowed} {...props} />
 }

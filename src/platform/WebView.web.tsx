@@ -19,7 +19,7 @@ const sandbox = (uri: string) =>
 
 /** A frame of the page. A page inside reaches the app by `window.parent.postMessage(text, '*')`. */
 export const WebView: typeof import('./WebView').WebView = props => {
-  const { ref, source, onLoad, onLoadEnd, onError, onMessage, style, containerStyle } = props
+  const { ref, source, onLoad, onLoadEnd, onError, onMessage, onNavigationStateChange, style, containerStyle } = props
   const { uri } = source
   const frame = useRef<HTMLIFrameElement>(null)
   const [opened, setOpened] = useState(0)
@@ -62,6 +62,7 @@ export const WebView: typeof import('./WebView').WebView = props => {
     const event = { nativeEvent: { url: uri } }
     onLoad?.(event)
     onLoadEnd?.(event)
+    onNavigationStateChange?.({ url: uri, canGoBack: depth.current > 0 })
   }
 
   return (

@@ -1,8 +1,8 @@
 import { useMemo, type ReactElement } from 'react'
 import { useStore } from 'react-redux'
 import Text from '@/components/core/Text'
-import { CONSTANT_CONFIGS } from '@/constants/configs'
 import { routeNames } from '@/constants/routeNames'
+import { faucetUrl } from '@/constants/urls'
 import { navigationService } from '@/services/navigationService'
 import { defaultAccount } from '@/utils/defaultAccount'
 import { MESSAGES } from '@/utils/dexConstants'
@@ -18,8 +18,7 @@ export const useError = (message?: string | null): string | ReactElement => {
   return useMemo(() => {
     const text = message || ''
     if (!text.includes('Faucet') && !text.includes(MESSAGES.NOT_ENOUGH_QIV_NETWORK_FEE)) return text
-    const { paymentAddress = '' } = defaultAccount.of(store.getState())
-    const url = `${CONSTANT_CONFIGS.FAUCET_URL}address=${paymentAddress}`
+    const url = faucetUrl(defaultAccount.of(store.getState()).paymentAddress)
     return (
       <Text style={styles.error}>
         Not enough coin to spend, please get some QIV at{' '}

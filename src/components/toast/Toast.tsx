@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { Animated, Keyboard, StyleSheet } from 'react-native'
+import { Animated, Keyboard, StyleSheet, View } from 'react-native'
 import Text from '@/components/core/Text'
 import TouchableOpacity from '@/components/core/TouchableOpacity'
 import { Glyph } from '@/components/icons/Glyph'
@@ -22,7 +22,6 @@ interface ShownToast {
 
 const styles = StyleSheet.create({
   container: {
-    flexDirection: 'row',
     position: 'absolute',
     bottom: 150,
     alignSelf: 'center',
@@ -34,6 +33,7 @@ const styles = StyleSheet.create({
     borderWidth: DECOR.borderWidth,
     borderRadius: 4,
   },
+  content: { flexDirection: 'row' },
   message: { color: COLORS.white, marginHorizontal: 10, lineHeight: 21, flexShrink: 1 },
   closeBtn: { position: 'absolute', top: 0, right: 0, padding: 3 },
 })
@@ -77,6 +77,8 @@ const ToastHost = () => {
   const { icon, containerStyle, messageStyle, closeIconProps } = toast.look
   return (
     <Animated.View
+      // What lies below can be pressed: a passcode must not lose a digit to a message.
+      pointerEvents="box-none"
       accessibilityLiveRegion="polite"
       role="alert"
       style={[styles.container, containerStyle, { opacity }]}
@@ -89,10 +91,12 @@ const ToastHost = () => {
       >
         <Glyph name="cancel" size={14} color={COLORS.white} {...closeIconProps} />
       </TouchableOpacity>
-      {icon}
-      <Text style={[styles.message, messageStyle]} numberOfLines={10} ellipsizeMode="tail">
-        {toast.message}
-      </Text>
+      <View style={styles.content} pointerEvents="none">
+        {icon}
+        <Text style={[styles.message, messageStyle]} numberOfLines={10} ellipsizeMode="tail">
+          {toast.message}
+        </Text>
+      </View>
     </Animated.View>
   )
 }

@@ -19,6 +19,7 @@ export type BrowserForms = [
   Fits<typeof import('../links'), typeof import('../links.web')>,
   Fits<typeof import('../localNetwork'), typeof import('../localNetwork.web')>,
   Fits<typeof import('../localNotifications'), typeof import('../localNotifications.web')>,
+  Fits<typeof import('../onlyRun'), typeof import('../onlyRun.web')>,
   Fits<typeof import('../permissions'), typeof import('../permissions.web')>,
   Fits<typeof import('../push'), typeof import('../push.web')>,
   Fits<typeof import('../QrCamera'), typeof import('../QrCamera.web')>,

@@ -10,6 +10,7 @@ import { VectorSettingColor } from '@/components/icons/SettingIcon'
 import { CONSTANT_APP } from '@/constants/app'
 import { CONSTANT_CONFIGS } from '@/constants/configs'
 import { routeNames, type RouteName } from '@/constants/routeNames'
+import { faucetUrl } from '@/constants/urls'
 
 const { DISABLED } = CONSTANT_APP
 
@@ -53,6 +54,6 @@ export const moreEntries: readonly MoreEntry[] = [
     icon: <FaucetIcon />,
     feature: DISABLED.FAUCET,
     route: routeNames.WebView,
-    params: paymentAddress => ({ url: `${CONSTANT_CONFIGS.FAUCET_URL}address=${paymentAddress}` }),
+    params: paymentAddress => ({ url: faucetUrl(paymentAddress) }),
   },
 ]
