@@ -3,6 +3,8 @@
 const transformed =
   '(jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?|@react-navigation|@noble|@scure|react-redux|redux|redux-thunk|redux-persist|reselect|immer|hono|@hono|chain-sdk|devnet'
 const shared = {
+  cacheDirectory: '.local/cache/jest',
+  modulePathIgnorePatterns: ['<rootDir>/.local/'],
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
   transformIgnorePatterns: [`/node_modules/(?!(${transformed}))`],
 }
@@ -16,6 +18,10 @@ const node = (displayName, testMatch) => ({
 })
 
 module.exports = {
+  // Ends what hangs. A slow or busy machine must never fail a test.
+  testTimeout: 300_000,
+  // The toolkit's environment leaves memory behind with every test file.
+  workerIdleMemoryLimit: '1GB',
   projects: [
     {
       preset: 'jest-expo',

@@ -1,7 +1,12 @@
 const { getDefaultConfig } = require('expo/metro-config')
+const { FileStore } = require('@expo/metro-config/file-store')
 const path = require('node:path')
 
 const config = getDefaultConfig(__dirname)
+const cache = path.join(__dirname, '.local/cache')
+config.cacheStores = [new FileStore({ root: path.join(cache, 'metro') })]
+config.fileMapCacheDirectory = cache
+config.resolver.blockList = [config.resolver.blockList ?? [], /^\.local$/].flat()
 
 // The component gallery and the bench's empty app are bundled by the same rules as the wallet:
 // WALLET_ENTRY names the file that takes the place of index.ts.

@@ -1,3 +1,4 @@
+import './disposal'
 import { mkdirSync } from 'node:fs'
 import { chromium, type Browser, type BrowserContext, type Locator, type Page } from 'playwright-core'
 import { startDevnet } from 'devnet'

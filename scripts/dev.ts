@@ -1,14 +1,15 @@
-// npm run dev: the wallet with hot reload in the browser, against the local network.
-import { port } from './lib/addresses'
-import { run, start } from './lib/processes'
+// npm run dev: the wallet in the browser with hot reload, on the local network.
+import { joinNetwork, port } from './lib/network'
+import { run, tool } from './lib/processes'
 
 const main = async () => {
-  start(process.execPath, ['--import', 'tsx', 'scripts/network.ts'])
-  process.exit(
-    await run('npx', ['expo', 'start', '--web'], {
-      env: { ...process.env, EXPO_PUBLIC_LOCAL_NETWORK: `http://localhost:${port()}` },
-    }),
-  )
+  const network = await joinNetwork()
+  console.log(`Local network: ${network}`)
+  const env = { ...process.env, EXPO_OFFLINE: '1', EXPO_PUBLIC_LOCAL_NETWORK: network }
+  process.exit(await run(...tool('expo', 'start', '--port', String(port + 1)), { env }))
 }
 
-void main()
+main().catch((error: unknown) => {
+  console.error(error instanceof Error ? error.message : error)
+  process.exit(1)
+})

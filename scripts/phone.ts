@@ -1,8 +1,11 @@
-// npm run android, npm run ios: builds the app and runs it on a phone or emulator, against the local
-// network on this machine. Needs the phone's own toolchain. Words after `--` go to the toolkit.
+// npm run android, npm run ios: builds the app and runs it on a phone or emulator, on the local network
+// of this machine. Needs the phone's own toolchain. Words after `--` go to the toolkit.
 import { spawnSync } from 'node:child_process'
-import { port, wifiAddress } from './lib/addresses'
-import { run, start } from './lib/processes'
+import { existsSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
+import { wifiAddress } from './lib/addresses'
+import { fingerprint } from './lib/files'
+import { joinNetwork, port } from './lib/network'
+import { run, tool } from './lib/processes'
 
 const onlyEmulators = (): boolean => {
   const { stdout } = spawnSync('adb', ['devices'], { encoding: 'utf8' })
@@ -19,17 +22,24 @@ const hostFor = (system: string, words: string[]): string => {
   return address
 }
 
+/** The toolkit generates a native project that is missing. One that was made from an older app config has to go first. */
+const dropOldProject = (system: string) => {
+  const mark = `.local/${system}.project`
+  const settings = Object.entries(process.env).filter(([name]) => /^(UPDATES|GOOGLE_SERVICES)_/.test(name))
+  const wanted = fingerprint(['app.config.ts', 'package.json', 'package-lock.json', 'src/assets/images/app'], settings)
+  if (existsSync(mark) && readFileSync(mark, 'utf8') === wanted) return
+  rmSync(system, { recursive: true, force: true })
+  writeFileSync(mark, wanted)
+}
+
 const main = async () => {
-  const [system, ...words] = process.argv.slice(2)
-  if (system !== 'android' && system !== 'ios') throw new Error('Say "android" or "ios".')
-  const network = `http://${hostFor(system, words)}:${port()}`
+  const [system = '', ...words] = process.argv.slice(2)
+  const network = `http://${hostFor(system, words)}:${port}`
+  await joinNetwork()
   console.log(`The app will use the local network at ${network}`)
-  start(process.execPath, ['--import', 'tsx', 'scripts/network.ts'])
-  process.exit(
-    await run('npx', ['expo', `run:${system}`, ...words], {
-      env: { ...process.env, EXPO_PUBLIC_LOCAL_NETWORK: network },
-    }),
-  )
+  dropOldProject(system)
+  const env = { ...process.env, EXPO_PUBLIC_LOCAL_NETWORK: network }
+  process.exit(await run(...tool('expo', `run:${system}`, ...words), { env }))
 }
 
 main().catch((error: unknown) => {

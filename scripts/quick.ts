@@ -1,10 +1,12 @@
 // npm run quick: types, and the tests of what changed since the last commit. Takes seconds.
-import { run } from './lib/processes'
+import { run, tool } from './lib/processes'
 
 const main = async () => {
-  const types = await run('npx', ['tsc', '--noEmit'])
-  const tests = await run('npx', ['jest', '--selectProjects', 'app', 'node', '--onlyChanged', '--passWithNoTests'])
-  process.exit(types || tests)
+  const codes = await Promise.all([
+    run(...tool('tsc', '--noEmit')),
+    run(...tool('jest', '--selectProjects', 'app', 'node', '--onlyChanged', '--passWithNoTests')),
+  ])
+  process.exit(Math.max(...codes))
 }
 
 void main()

@@ -8,8 +8,8 @@ import { fileURLToPath } from 'node:url'
 const root = dirname(dirname(fileURLToPath(import.meta.url)))
 process.chdir(root)
 
-const [major, minor] = process.versions.node.split('.').map(Number)
-if (major < 20 || (major === 20 && minor < 19)) {
+const [major, minor, patch] = process.versions.node.split('.').map(Number)
+if (major < 20 || (major === 20 && (minor < 19 || (minor === 19 && patch < 4)))) {
   console.error(`The wallet needs Node 20.19.4 or newer; this is ${process.version}. Install a newer one from your system's packages.`)
   process.exit(1)
 }
@@ -21,7 +21,7 @@ const isComplete = () => {
   const installed = packagesIn('node_modules/.package-lock.json')
   return Object.entries(packagesIn('package-lock.json')).every(
     ([path, { version, optional, link }]) =>
-      !path.startsWith('node_modules/') || optional || link || installed[path]?.version === version,
+      !path.includes('node_modules/') || optional || link || installed[path]?.version === version,
   )
 }
 
@@ -42,7 +42,8 @@ mkdirSync(join(root, '.local', 'cache'), { recursive: true })
 const [command, ...args] = process.argv.slice(2)
 const child = spawn(process.execPath, ['--import', 'tsx', join('scripts', `${command}.ts`), ...args], {
   stdio: 'inherit',
-  env: { ...process.env, EXPO_NO_TELEMETRY: '1' },
+  // Types and bundles of a large app need more memory than Node gives by itself.
+  env: { NODE_OPTIONS: '--max-old-space-size=8192', ...process.env, EXPO_NO_TELEMETRY: '1' },
 })
 // A terminal sends Ctrl-C to the child as well: wait for it to end instead of leaving it behind.
 for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) {

@@ -1,53 +1,62 @@
 // npm test [name …]: runs everything, or only the named steps.
 import { existsSync, readFileSync, rmSync } from 'node:fs'
-import { bundle } from './lib/bundle'
+import { bundle, type Platform } from './lib/bundle'
 import { findChromium } from './lib/chromium'
-import { run, runQuietly } from './lib/processes'
+import { runQuietly, tool } from './lib/processes'
 
 interface Count {
   passed: number
   failed: number
 }
 
-const check = async (command: string, args: string[]): Promise<Count> => {
-  const { code, output } = await runQuietly(command, args)
+interface Report {
+  numPassedTests: number
+  numFailedTests: number
+  numRuntimeErrorTestSuites: number
+  testResults: { name: string; status: string; message: string }[]
+}
+
+/** A check that passes or fails as a whole, and tells why. */
+const check = async (...[program, words]: ReturnType<typeof tool>): Promise<Count> => {
+  const { code, output } = await runQuietly(program, words)
   if (code === 0) return { passed: 1, failed: 0 }
   console.log(output)
   return { passed: 0, failed: 1 }
 }
 
-const jest = async (projects: string[]): Promise<Count> => {
-  const report = `.local/jest-${projects.join('-')}.json`
-  rmSync(report, { force: true })
-  const code = await run('npx', ['jest', '--selectProjects', ...projects, '--json', `--outputFile=${report}`, '--silent'], {
-    stdio: ['ignore', 'ignore', 'inherit'],
-  })
-  if (!existsSync(report)) return { passed: 0, failed: 1 }
-  const result = JSON.parse(readFileSync(report, 'utf8')) as {
-    numPassedTests: number
-    numFailedTests: number
-    numRuntimeErrorTestSuites: number
+const jest = async (...projects: string[]): Promise<Count> => {
+  const file = `.local/cache/jest-${projects.join('-')}.json`
+  rmSync(file, { force: true })
+  const { code, output } = await runQuietly(
+    ...tool('jest', '--silent', '--json', `--outputFile=${file}`, '--selectProjects', ...projects),
+  )
+  if (!existsSync(file)) {
+    console.log(output)
+    return { passed: 0, failed: 1 }
   }
-  const failed = result.numFailedTests + result.numRuntimeErrorTestSuites
-  return { passed: result.numPassedTests, failed: failed || (code === 0 ? 0 : 1) }
+  const report = JSON.parse(readFileSync(file, 'utf8')) as Report
+  for (const { name, status, message } of report.testResults) if (status === 'failed') console.log(`${name}\n${message}`)
+  const failed = report.numFailedTests + report.numRuntimeErrorTestSuites
+  return { passed: report.numPassedTests, failed: failed || (code === 0 ? 0 : 1) }
 }
 
-const bundled = async (platform: 'web' | 'android' | 'ios'): Promise<Count> => {
+const bundled = async (platform: Platform): Promise<Count> => {
   await bundle(platform)
   return { passed: 1, failed: 0 }
 }
 
 const steps: Record<string, () => Promise<Count>> = {
-  types: () => check('npx', ['tsc', '--noEmit']),
-  lint: () => check('npm', ['run', '--silent', 'lint']),
-  unit: () => jest(['app', 'node']),
+  types: () => check(...tool('tsc', '--noEmit')),
+  lint: () => check(...tool('eslint', '.', '--cache', '--cache-location', '.local/cache/eslint')),
+  imports: () => check(...tool('depcruise', '--config', '.dependency-cruiser.cjs', 'src', 'index.ts', 'chain-sdk', 'devnet')),
+  unit: () => jest('app', 'node'),
   web: () => bundled('web'),
   android: () => bundled('android'),
   ios: () => bundled('ios'),
   journeys: async () => {
     process.env['CHROMIUM_PATH'] = findChromium()
     await bundle('web')
-    return jest(['journeys'])
+    return jest('journeys')
   },
 }
 
@@ -58,14 +67,12 @@ const main = async () => {
 
   const total: Count = { passed: 0, failed: 0 }
   for (const name of named.length ? named : Object.keys(steps)) {
+    if (process.stdout.isTTY) process.stdout.write(`${name} …\r`)
     const began = Date.now()
-    let count: Count
-    try {
-      count = await steps[name]!()
-    } catch (error) {
+    const count = await steps[name]!().catch((error: unknown) => {
       console.error(error instanceof Error ? error.message : error)
-      count = { passed: 0, failed: 1 }
-    }
+      return { passed: 0, failed: 1 }
+    })
     total.passed += count.passed
     total.failed += count.failed
     const seconds = ((Date.now() - began) / 1000).toFixed(0)

@@ -7,5 +7,3 @@ export const wifiAddress = (): string | undefined =>
     .filter(([name]) => !/^(docker|br-|veth|vmnet|vboxnet|utun|tun|tap|lo)/.test(name))
     .flatMap(([, addresses]) => addresses ?? [])
     .find(address => address.family === 'IPv4' && !address.internal)?.address
-
-export const port = (): number => Number(process.env['PORT'] ?? 8100)

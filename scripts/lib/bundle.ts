@@ -1,7 +1,7 @@
-import { createHash } from 'node:crypto'
-import { cpSync, existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs'
-import { join } from 'node:path'
-import { runQuietly } from './processes'
+import { cpSync, existsSync, mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs'
+import { dirname, join } from 'node:path'
+import { fingerprint } from './files'
+import { runQuietly, tool } from './processes'
 
 export type Platform = 'web' | 'android' | 'ios'
 
@@ -14,41 +14,27 @@ export interface BundleOptions {
   folder?: string
 }
 
-const sources = ['index.ts', 'app.config.ts', 'babel.config.js', 'package.json', 'package-lock.json', 'src', 'public', 'chain-sdk']
-
-const files = (path: string): string[] => {
-  if (!existsSync(path)) return []
-  if (!statSync(path).isDirectory()) return [path]
-  return readdirSync(path)
-    .filter(name => name !== 'node_modules' && !/\.test\.tsx?$/.test(name))
-    .flatMap(name => files(join(path, name)))
-}
-
-/** Changes with every source file of the app and every build-time setting, and with nothing else. */
-const fingerprint = (options: BundleOptions): string => {
-  const hash = createHash('sha256').update(JSON.stringify(options))
-  for (const [name, value] of Object.entries(process.env).sort()) {
-    if (name.startsWith('EXPO_PUBLIC_')) hash.update(`${name}=${value}\n`)
-  }
-  const roots = options.entry ? [...sources, join(options.entry, '..')] : sources
-  for (const file of roots.flatMap(files)) hash.update(file).update(readFileSync(file))
-  return hash.digest('hex')
-}
+const sources = [
+  ...['index.ts', 'src', 'public', 'chain-sdk'],
+  ...['app.config.ts', 'babel.config.js', 'metro.config.js', 'tsconfig.json', 'package.json', 'package-lock.json'],
+  ...['.env', '.env.production', '.env.local', '.env.production.local'],
+]
 
 /**
  * Bundles the app for a platform into `.local/<platform>` and gives that folder.
- * Does nothing when no source changed since the last time.
+ * Does nothing when neither a source nor a build-time setting changed since the last time.
  */
 export const bundle = async (platform: Platform, options: BundleOptions = {}): Promise<string> => {
   const folder = join('.local', options.folder ?? platform)
   const mark = `${folder}.built`
-  const wanted = fingerprint(options)
+  const set = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
+  const wanted = fingerprint(options.entry ? [...sources, dirname(options.entry)] : sources, [options, set.sort()])
   if (existsSync(folder) && existsSync(mark) && readFileSync(mark, 'utf8') === wanted) return folder
 
   const fresh = `${folder}.new`
   rmSync(fresh, { recursive: true, force: true })
   mkdirSync('.local', { recursive: true })
-  const { code, output } = await runQuietly('npx', ['expo', 'export', '--platform', platform, '--output-dir', fresh], {
+  const { code, output } = await runQuietly(...tool('expo', 'export', '--platform', platform, '--output-dir', fresh), {
     env: {
       ...process.env,
       EXPO_OFFLINE: '1',

@@ -1,8 +1,21 @@
 import { spawn, type ChildProcess, type SpawnOptions } from 'node:child_process'
 
-const running = new Set<ChildProcess>()
+const tools = {
+  tsc: 'typescript/bin/tsc',
+  eslint: 'eslint/bin/eslint.js',
+  depcruise: 'dependency-cruiser/bin/dependency-cruise.mjs',
+  jest: 'jest/bin/jest.js',
+  expo: 'expo/bin/cli',
+}
 
-const stopAll = () => running.forEach(child => stop(child))
+/** An installed tool as a program and its words, for the functions below. */
+export const tool = (name: keyof typeof tools, ...words: string[]): [string, string[]] => [
+  process.execPath,
+  [`node_modules/${tools[name]}`, ...words],
+]
+
+const running = new Set<ChildProcess>()
+const lastWork: (() => unknown)[] = []
 
 /** Ends a program together with everything that it started. */
 export const stop = (child: ChildProcess): void => {
@@ -14,12 +27,19 @@ export const stop = (child: ChildProcess): void => {
   }
 }
 
+/** Adds work that is done before Ctrl-C, or a request to end, ends this process. */
+export const beforeEnd = (work: () => unknown): void => void lastWork.push(work)
+
+process.on('exit', () => running.forEach(stop))
+for (const [signal, number] of [['SIGHUP', 1], ['SIGINT', 2], ['SIGTERM', 15]] as const) {
+  process.once(signal, async () => {
+    await Promise.allSettled(lastWork.map(work => work()))
+    process.exit(128 + number)
+  })
+}
+
 /** Starts a program in a group of its own, which ends with this process at the latest. */
 export const start = (command: string, args: string[], options: SpawnOptions = {}): ChildProcess => {
-  if (running.size === 0) {
-    process.on('exit', stopAll)
-    for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) process.once(signal, () => process.exit(0))
-  }
   const child = spawn(command, args, { stdio: 'inherit', detached: process.platform !== 'win32', ...options })
   running.add(child)
   child.once('exit', () => running.delete(child))

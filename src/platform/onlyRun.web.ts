@@ -1,22 +1,40 @@
-/** A page that is being reloaded still holds the lock for a moment: that is no other tab. */
+const LOCK = 'wallet'
+/** The page before a reload still holds the lock for a moment: that is no other tab. */
 const PATIENCE = 500
+/** In this time a tab that was reloaded is back. It goes on before those that wait. */
+const RELOAD = 2000
 
-let alone: Promise<void> | undefined
+const pause = (time: number) => new Promise(done => setTimeout(done, time))
 
-/** The first tab holds the lock until it is closed; then the browser hands it to the next one. */
-const takeLock = () =>
-  new Promise<void>(done => {
-    // Browsers have locks on safe addresses only. Without them the wallet runs unguarded rather than not at all.
-    if (!navigator.locks) return done()
-    const holdForever = () => {
-      done()
-      return new Promise<never>(() => {})
+/** Takes the lock for as long as the tab is open, if nobody has it. */
+const take = () =>
+  new Promise<boolean>((done, fail) => {
+    const keep = (lock: Lock | null) => {
+      done(!!lock)
+      return lock ? new Promise<never>(() => {}) : undefined
     }
-    navigator.locks.request('wallet', holdForever).catch(() => done())
+    navigator.locks.request(LOCK, { ifAvailable: true }, keep).catch(fail)
   })
 
-export const onlyRun: typeof import('./onlyRun').onlyRun = async onWait => {
-  const timer = setTimeout(onWait, PATIENCE)
-  await (alone ??= takeLock())
+const untilFree = () => navigator.locks.request(LOCK, () => undefined)
+
+const waitForTurn = async (onWait: () => void) => {
+  let isWaiting = false
+  const timer = setTimeout(() => {
+    isWaiting = true
+    onWait()
+  }, PATIENCE)
+  while (!(await take())) {
+    await untilFree()
+    if (isWaiting) await pause(RELOAD)
+  }
   clearTimeout(timer)
+}
+
+let turn: Promise<void> | undefined
+
+export const onlyRun: typeof import('./onlyRun').onlyRun = async onWait => {
+  // Browsers have locks on safe addresses only. Elsewhere the wallet runs unguarded rather than not at all.
+  if (!navigator.locks) return
+  await (turn ??= waitForTurn(onWait))
 }
