@@ -43,6 +43,8 @@ const config: ExpoConfig = {
   },
   android: {
     package: 'com.quorlan.wallet',
+    // Keys stay on the device. A restored back-up couldn't open them anyway: their salt never leaves the phone.
+    allowBackup: false,
     adaptiveIcon: adaptive ? { foregroundImage: adaptive, backgroundColor: background } : undefined,
     googleServicesFile: process.env.GOOGLE_SERVICES_FILE,
     permissions: [

@@ -23,4 +23,4 @@ test('a new user gets the first coins with one tap', async () => {
   await openKeychains(page)
   const [keychain = ''] = await shownKeychains(page)
   expect(chain.balance(keychain.replace('Anon', ''), QIVIDSTR)).toBe(100_000_000_000n)
-}, 60_000)
+})

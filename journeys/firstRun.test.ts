@@ -31,4 +31,4 @@ test('a new user makes a key, adds a keychain, and finds both on another phone w
   await importFirstKey(second, 'Mine', phrase)
   await openKeychains(second)
   expect(await shownKeychains(second)).toEqual(keychains)
-}, 60_000)
+})

@@ -63,4 +63,4 @@ test('keys of others come in, all are backed up, and a deleted one comes back', 
   await page.reload()
   await openKeychains(page)
   expect(await shownKeychains(page)).toEqual(keychains)
-}, 90_000)
+})

@@ -52,4 +52,4 @@ test('a locked wallet opens with its passcode alone, and once the services answe
   await page.getByRole('switch', { name: 'Security', checked: false }).waitFor()
   await page.reload()
   await more.waitFor()
-}, 90_000)
+})

@@ -45,4 +45,4 @@ test('what the services send reaches the user: messages, news, switches and upda
   await openTab(page, 'More')
   await page.reload()
   await page.getByText('Faster lists').waitFor()
-}, 90_000)
+})

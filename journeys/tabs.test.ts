@@ -17,4 +17,4 @@ test('one tab at a time runs the wallet: it may be reloaded, and the next one go
   await first.getByText('Create your master key').waitFor()
   await first.close()
   await second.getByText('Create your master key').waitFor()
-}, 60_000)
+})

@@ -20,6 +20,7 @@ export const startJourney = async () => {
 
   const open = async (path = '/'): Promise<Page> => {
     const context = await browser.newContext({ viewport: phone, permissions: ['clipboard-read', 'clipboard-write'] })
+    context.setDefaultTimeout(60_000)
     phones.push(context)
     const page = await context.newPage()
     page.on('pageerror', error => console.error('In the page:', error.message))

@@ -3,8 +3,6 @@ import { cpSync, existsSync, mkdirSync, mkdtempSync, readFileSync, rmSync, symli
 import { tmpdir } from 'node:os'
 import { join, resolve } from 'node:path'
 
-const template = 'expo-template-bare-minimum@57.0.28'
-
 describe('the generated Android project', () => {
   const folder = mkdtempSync(join(tmpdir(), 'quorlan-native-'))
   const read = (path: string) => readFileSync(join(folder, 'android/app/src/main', path), 'utf8')
@@ -14,12 +12,12 @@ describe('the generated Android project', () => {
     for (const name of ['package.json', 'app.config.ts', 'index.ts', 'tsconfig.json']) cpSync(name, join(folder, name))
     mkdirSync(join(folder, 'src'))
     for (const name of ['node_modules', 'src/assets']) if (existsSync(name)) symlinkSync(resolve(name), join(folder, name))
-    execFileSync('npx', ['expo', 'prebuild', '--no-install', '--platform', 'android', '--template', template], {
+    execFileSync(process.execPath, ['node_modules/expo/bin/cli', 'prebuild', '--no-install', '--platform', 'android'], {
       cwd: folder,
       env: { ...process.env, CI: '1', EXPO_OFFLINE: '1' },
       stdio: 'pipe',
     })
-  }, 120_000)
+  })
   afterAll(() => rmSync(folder, { recursive: true, force: true }))
 
   test('asks for the permissions that the wallet uses, and for no microphone', () => {
@@ -33,5 +31,9 @@ describe('the generated Android project', () => {
 
   test('lets the app reach nodes on the local network over plain HTTP', () => {
     expect(read('AndroidManifest.xml')).toMatch(/usesCleartextTraffic="true"|networkSecurityConfig=/)
+  })
+
+  test('keeps the keychains out of the back-ups that the system sends away', () => {
+    expect(read('AndroidManifest.xml')).toContain('android:allowBackup="false"')
   })
 })

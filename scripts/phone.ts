@@ -2,14 +2,25 @@
 // of this machine. Needs the phone's own toolchain. Words after `--` go to the toolkit.
 import { spawnSync } from 'node:child_process'
 import { existsSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
+import { homedir } from 'node:os'
+import { join } from 'node:path'
 import { wifiAddress } from './lib/addresses'
 import { fingerprint } from './lib/files'
 import { joinNetwork, port } from './lib/network'
 import { run, tool } from './lib/processes'
 
+const sdkFolders = [
+  process.env['ANDROID_HOME'],
+  join(homedir(), 'Library/Android/sdk'),
+  join(homedir(), 'Android/Sdk'),
+  join(homedir(), 'AppData/Local/Android/Sdk'),
+]
+
 const onlyEmulators = (): boolean => {
-  const { stdout } = spawnSync('adb', ['devices'], { encoding: 'utf8' })
-  const devices = (stdout ?? '').split('\n').slice(1).filter(line => /\tdevice$/.test(line.trimEnd()))
+  const adb = ['adb', ...sdkFolders.flatMap(folder => (folder ? [join(folder, 'platform-tools/adb')] : []))]
+  const answer = adb.map(program => spawnSync(program, ['devices'], { encoding: 'utf8' })).find(({ error }) => !error)
+  if (!answer) throw new Error('Android’s toolchain is not here: install Android Studio, or set ANDROID_HOME to the SDK’s folder.')
+  const devices = answer.stdout.split('\n').filter(line => /\tdevice$/.test(line.trimEnd()))
   return devices.every(line => line.startsWith('emulator-'))
 }
 

@@ -60,23 +60,34 @@ const steps: Record<string, () => Promise<Count>> = {
   },
 }
 
+/** Those of a row run together: most of them keep only one processor busy. */
+const rows = [['types', 'lint', 'imports', 'web'], ['unit'], ['android', 'ios'], ['journeys']]
+
+const runStep = async (name: string): Promise<Count> => {
+  const began = Date.now()
+  const count = await steps[name]!().catch((error: unknown) => {
+    console.error(error instanceof Error ? error.message : error)
+    return { passed: 0, failed: 1 }
+  })
+  const seconds = ((Date.now() - began) / 1000).toFixed(0)
+  console.log(`${name.padEnd(9)} ${count.failed ? 'FAILED' : 'passed'}  (${count.passed + count.failed}, ${seconds} s)`)
+  return count
+}
+
 const main = async () => {
   const named = process.argv.slice(2)
   const unknown = named.find(name => !(name in steps))
   if (unknown) throw new Error(`There is no step "${unknown}". Steps: ${Object.keys(steps).join(', ')}.`)
 
   const total: Count = { passed: 0, failed: 0 }
-  for (const name of named.length ? named : Object.keys(steps)) {
-    if (process.stdout.isTTY) process.stdout.write(`${name} …\r`)
-    const began = Date.now()
-    const count = await steps[name]!().catch((error: unknown) => {
-      console.error(error instanceof Error ? error.message : error)
-      return { passed: 0, failed: 1 }
-    })
-    total.passed += count.passed
-    total.failed += count.failed
-    const seconds = ((Date.now() - began) / 1000).toFixed(0)
-    console.log(`${name.padEnd(9)} ${count.failed ? 'FAILED' : 'passed'}  (${count.passed + count.failed}, ${seconds} s)`)
+  for (const row of rows) {
+    const wanted = row.filter(name => !named.length || named.includes(name))
+    if (wanted.length) console.log(`${wanted.join(', ')} …`)
+    const counts = await Promise.all(wanted.map(runStep))
+    for (const { passed, failed } of counts) {
+      total.passed += passed
+      total.failed += failed
+    }
   }
   console.log(`${total.passed} passed, ${total.failed} failed`)
   process.exit(total.failed ? 1 : 0)

@@ -202,7 +202,7 @@ test('no answer at all: the coins stay taken until the chain decides, also when 
   expect(history.txsTransactor).toEqual([expect.objectContaining({ status: TX_STATUS.TXSTATUS_FAILED })])
   await send(again, bob, QIV)
   expect(await balance(bob)).toBe(QIV)
-}, 30_000)
+})
 
 test('what cannot be paid is refused before anything is sent', async () => {
   const { account: alice } = await rich(1000)

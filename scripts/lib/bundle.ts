@@ -43,6 +43,8 @@ export const bundle = async (platform: Platform, options: BundleOptions = {}): P
       ...options.settings,
     },
   })
+  // The toolkit's log and pictures of the last run: what we keep lies in one folder.
+  rmSync('.expo', { recursive: true, force: true })
   if (code !== 0) throw new Error(`The ${platform} bundle failed:\n${output}`)
 
   rmSync(folder, { recursive: true, force: true })

@@ -192,4 +192,4 @@ test('money is neither made nor lost in a thousand random steps, and a killed ch
   again.close()
   expect(state(createChain({ directory, blockTime: 1e6 }))).toEqual(state(again))
   rmSync(directory, { recursive: true })
-}, 60_000)
+})

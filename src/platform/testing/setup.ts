@@ -26,6 +26,13 @@ jest.mock('@/platform/share', () => require('./share'))
 jest.mock('@/platform/updates', () => require('./updates'))
 jest.mock('@/platform/WebView', () => require('./WebView'))
 
+// Waits as long as a slow machine needs. Loaded only by the tests that draw.
+jest.mock('@testing-library/react-native', () => {
+  const library = jest.requireActual<typeof import('@testing-library/react-native')>('@testing-library/react-native')
+  library.configure({ asyncUtilTimeout: 60_000 })
+  return library
+})
+
 // The test environment has neither of the phone's ways to send a request; Node's own takes their place.
 jest.mock('axios', () => require('../../../node_modules/axios/dist/node/axios.cjs'))
 globalThis.fetch = require('node:vm').runInThisContext('fetch')

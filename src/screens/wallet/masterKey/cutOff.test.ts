@@ -18,7 +18,6 @@ import { removeMasterKey } from './removeMasterKey'
 import { switchMasterKey } from './switchMasterKey'
 
 jest.mock('../state/inBackground', () => require('../testing/app'))
-jest.setTimeout(60_000) // hundreds of starts
 
 const ALICE = 'legal winner thank year wave sausage worth useful legal winner thank yellow'
 const BOB = 'letter advice cage absurd amount doctor acoustic avoid letter advice cage above'

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { CONSTANT_KEYS } from '@/constants/keys'
 import { fakeClipboard } from '@/platform/testing/clipboard'
 import { memoryStore } from '@/platform/testing/keyValueStore'
@@ -22,7 +22,7 @@ beforeEach(() => {
   jest.spyOn(console, 'debug').mockImplementation()
   newPhone()
   Object.assign(fakeClipboard, { text: '', refuses: false })
-  shareSheet.outcome = 'shared'
+  Object.assign(shareSheet, { offered: [], outcome: 'shared' })
 })
 
 const firstRun = async () => {
@@ -32,11 +32,6 @@ const firstRun = async () => {
   return app
 }
 
-const press = async (text: string) => {
-  fireEvent.press(await screen.findByText(text))
-  await act(() => new Promise(resolve => setTimeout(resolve, 350)))
-  await act(settled)
-}
 const isBackedUp = () => memoryStore.entries.get(CONSTANT_KEYS.IS_BACKEDUP_ACCOUNT) === 'true'
 
 test.each([
@@ -54,9 +49,11 @@ test.each([
   fakeClipboard.refuses = refuses
   shareSheet.outcome = outcome ?? 'shared'
   renderRoutes(app, { BackupKeys: BackupKeysScreen }, { name: 'BackupKeys' })
-  await press(way)
+  fireEvent.press(await screen.findByText(way))
+  await waitFor(() => expect(toast.mock.calls.length + shareSheet.offered.length).toBe(1))
+  await act(settled)
+  await waitFor(() => expect(isBackedUp()).toBe(counts))
   expect(toast.mock.calls.flat()).toEqual(says ? [says] : [])
-  expect(isBackedUp()).toBe(counts)
   expect(Boolean(screen.queryByText(/Not in this backup/))).toBe(Boolean(damaged))
 })
 
@@ -67,7 +64,6 @@ test('in the first run the accounts of the older wallet are copied though the fl
   const OldWallet = () => <BackupKeysScreen listAccount={accounts} onNext={onNext} />
   renderRoutes(app, { GetStarted: OldWallet }, { name: 'GetStarted' })
   fireEvent.press(await screen.findByText(/continue to new update/))
-  await act(() => new Promise(resolve => setTimeout(resolve, 400)))
+  await waitFor(() => expect(fakeClipboard.text).toBe('\n\n------MASTERLESS------\n\nAccountName: Anon\nPrivateKey: Dim4a'))
   expect(onNext).toHaveBeenCalledTimes(1)
-  expect(fakeClipboard.text).toBe('\n\n------MASTERLESS------\n\nAccountName: Anon\nPrivateKey: Dim4a')
 })
