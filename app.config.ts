@@ -1,21 +1,13 @@
 import type { ExpoConfig } from 'expo/config'
 import { withAndroidManifest } from 'expo/config-plugins'
-import { existsSync } from 'node:fs'
-import { join } from 'node:path'
 import { version } from './package.json'
 
-/** Address of a picture, or nothing while it isn't drawn yet. */
-const picture = (name: string) => {
-  const path = `./src/assets/images/app/${name}.png`
-  return existsSync(join(__dirname, path)) ? path : undefined
-}
+const picture = (name: string) => `./src/assets/images/app/${name}.png`
 
 // Two packages write the camera's text, and either takes the permission away when it has none.
 const cameraPermission = 'The camera reads QR codes.'
 const locationPermission = 'Your location lets the wallet find the Wi-Fi of your Node.'
 const background = '#0B0C0D'
-const splash = picture('splash')
-const adaptive = picture('adaptive')
 
 // Script updates need an address and the certificate that they are signed for. A build without
 // both runs only the script that it came with.
@@ -45,7 +37,7 @@ const config: ExpoConfig = {
     package: 'com.quorlan.wallet',
     // Keys stay on the device. A restored back-up couldn't open them anyway: their salt never leaves the phone.
     allowBackup: false,
-    adaptiveIcon: adaptive ? { foregroundImage: adaptive, backgroundColor: background } : undefined,
+    adaptiveIcon: { foregroundImage: picture('adaptive'), backgroundColor: background },
     googleServicesFile: process.env.GOOGLE_SERVICES_FILE,
     permissions: [
       'android.permission.POST_NOTIFICATIONS',
@@ -69,7 +61,7 @@ const config: ExpoConfig = {
   },
   web: { name: 'Quorlan Wallet', bundler: 'metro', output: 'single', favicon: picture('favicon') },
   plugins: [
-    ['expo-splash-screen', splash ? { image: splash, imageWidth: 200, backgroundColor: background } : { backgroundColor: background }],
+    ['expo-splash-screen', { image: picture('splash'), imageWidth: 200, backgroundColor: background }],
     ['expo-camera', { cameraPermission, microphonePermission: false, recordAudioAndroid: false }],
     [
       'expo-image-picker',

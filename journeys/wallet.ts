@@ -1,10 +1,9 @@
 import './disposal'
-import { mkdirSync } from 'node:fs'
 import { chromium, type Browser, type BrowserContext, type Locator, type Page } from 'playwright-core'
 import { startDevnet } from 'devnet'
 import { findChromium } from '../scripts/lib/chromium'
 
-export const phone = { width: 390, height: 844 }
+const phone = { width: 390, height: 844 }
 
 /**
  * The wallet in a real browser against a local network of its own. `open` gives a new phone:
@@ -35,12 +34,6 @@ export const startJourney = async () => {
   }
 
   return { network, open, stop }
-}
-
-/** Keeps a picture of the page in `.local/pictures`, for people to look at. */
-export const picture = async (page: Page, name: string): Promise<void> => {
-  mkdirSync('.local/pictures', { recursive: true })
-  await page.screenshot({ path: `.local/pictures/${name}.png` })
 }
 
 /** Drags a row to the left, which uncovers its button. */

@@ -1,7 +1,7 @@
 // The way in for `npm start`, `npm test` and the others: checks Node, installs what is missing,
 // then runs scripts/<command>.ts. Uses nothing but Node itself, since nothing may be installed yet.
 import { spawn, spawnSync } from 'node:child_process'
-import { existsSync, mkdirSync, readFileSync } from 'node:fs'
+import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs'
 import { dirname, join } from 'node:path'
 import { fileURLToPath } from 'node:url'
 
@@ -52,4 +52,8 @@ for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) {
 // npm passes no other signal on: when it was killed, this process has a new parent.
 const parent = process.ppid
 setInterval(() => process.ppid !== parent && child.kill(), 1000).unref()
-child.on('exit', (code, signal) => process.exit(code ?? (signal === 'SIGINT' ? 130 : 1)))
+child.on('exit', (code, signal) => {
+  // The toolkit's own log: what we keep lies in one folder.
+  rmSync('.expo', { recursive: true, force: true })
+  process.exit(code ?? (signal === 'SIGINT' ? 130 : 1))
+})

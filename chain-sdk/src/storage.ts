@@ -20,3 +20,15 @@ export const inTurn = <T>(storage: SdkStorage, key: string, work: () => Promise<
   turns.set(key, turn.then(ended, ended))
   return turn
 }
+
+/** The list of ids under a key, in the order in which they were added. */
+export const readIds = async (storage: SdkStorage, key: string): Promise<string[]> => {
+  const stored = await storage.getItem(key)
+  return stored ? (JSON.parse(stored) as string[]) : []
+}
+
+/** Changes such a list and leaves out repeated ids. Of two changes at the same time neither is lost. */
+export const changeIds = (storage: SdkStorage, key: string, edit: (ids: string[]) => string[]): Promise<void> =>
+  inTurn(storage, key, async () => {
+    await storage.setItem(key, JSON.stringify([...new Set(edit(await readIds(storage, key)))]))
+  })

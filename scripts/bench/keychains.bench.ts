@@ -1,11 +1,11 @@
-import { chromium, type Browser, type Page } from 'playwright-core'
+import type { Page } from 'playwright-core'
 import { Wallet } from 'chain-sdk'
 import { MemoryStorage } from 'chain-sdk/src/testing/memoryStorage'
-import { startDevnet, type Devnet } from 'devnet'
+import type { Devnet } from 'devnet'
 import { logIn } from 'devnet/src/testing/client'
 import { importFirstKey, importMasterKey, openKeychains, openMasterKeys } from '../../journeys/keys'
+import { startJourney } from '../../journeys/wallet'
 import { bundle } from '../lib/bundle'
-import { findChromium } from '../lib/chromium'
 import { median, milliseconds, type Row } from './row'
 
 const RUNS = 7
@@ -30,13 +30,6 @@ const keepAccounts = async (network: Devnet) => {
   }
 }
 
-const newPhone = async (browser: Browser, url: string): Promise<Page> => {
-  const context = await browser.newContext({ viewport: { width: 390, height: 844 } })
-  const page = await context.newPage()
-  await page.goto(url)
-  return page
-}
-
 const startTime = async (page: Page): Promise<number> => {
   const began = performance.now()
   await page.reload({ waitUntil: 'commit' })
@@ -47,13 +40,13 @@ const startTime = async (page: Page): Promise<number> => {
 }
 
 export default async (): Promise<Row[]> => {
-  const network = await startDevnet({ port: 0, web: await bundle('web') })
-  const browser = await chromium.launch({ executablePath: findChromium() })
+  await bundle('web')
+  const { network, open, stop } = await startJourney()
   try {
-    const small = await newPhone(browser, network.url)
+    const small = await open()
     await importFirstKey(small, 'Small', 'abandon abandon abandon abandon abandon abandon abandon abandon abandon abandon abandon about')
     await keepAccounts(network)
-    const large = await newPhone(browser, network.url)
+    const large = await open()
     const [first, ...others] = Object.entries(KEYCHAINS)
     await importFirstKey(large, ...first!)
     await openKeychains(large)
@@ -74,7 +67,6 @@ export default async (): Promise<Row[]> => {
       },
     ]
   } finally {
-    await browser.close()
-    await network.close()
+    await stop()
   }
 }

@@ -8,8 +8,6 @@ export type Platform = 'web' | 'android' | 'ios'
 export interface BundleOptions {
   /** What the bundle starts from; the app itself when left out. */
   entry?: string
-  /** Build-time settings (EXPO_PUBLIC_…). */
-  settings?: Record<string, string>
   /** Folder below `.local`; the platform's name when left out. */
   folder?: string
 }
@@ -35,18 +33,12 @@ export const bundle = async (platform: Platform, options: BundleOptions = {}): P
   rmSync(fresh, { recursive: true, force: true })
   mkdirSync('.local', { recursive: true })
   const { code, output } = await runQuietly(...tool('expo', 'export', '--platform', platform, '--output-dir', fresh), {
-    env: {
-      ...process.env,
-      EXPO_OFFLINE: '1',
-      CI: '1',
-      ...(options.entry && { WALLET_ENTRY: options.entry }),
-      ...options.settings,
-    },
+    env: { ...process.env, EXPO_OFFLINE: '1', CI: '1', ...(options.entry && { WALLET_ENTRY: options.entry }) },
   })
-  // The toolkit's log and pictures of the last run: what we keep lies in one folder.
-  rmSync('.expo', { recursive: true, force: true })
   if (code !== 0) throw new Error(`The ${platform} bundle failed:\n${output}`)
 
+  // Ended in between, the next run must not take the new bundle for the one before.
+  rmSync(mark, { force: true })
   rmSync(folder, { recursive: true, force: true })
   try {
     renameSync(fresh, folder)

@@ -1,7 +1,8 @@
+import { bytesToHex } from '@noble/hashes/utils.js'
+
 type Hash = typeof import('./hash')
 
-const toHex = (bytes: ArrayBuffer) =>
-  Array.from(new Uint8Array(bytes), byte => byte.toString(16).padStart(2, '0')).join('')
+const toHex = (bytes: ArrayBuffer) => bytesToHex(new Uint8Array(bytes))
 const toBytes = (text: string) => new TextEncoder().encode(text)
 
 // Browsers offer `crypto.subtle` only on https and localhost. A phone on the same Wi-Fi opens the

@@ -12,7 +12,8 @@ const hide = (target: object, name: string) => {
 const harden = (error: unknown): unknown => {
   if (!(error instanceof AxiosError)) return error
   if (error.code === AxiosError.ETIMEDOUT) error.code = AxiosError.ECONNABORTED
-  for (const name of ['config', 'request', 'response']) hide(error, name)
+  // The event of a broken connection leads to the request, too.
+  for (const name of ['config', 'request', 'response', 'event']) hide(error, name)
   error.toJSON = () => ({ name: error.name, message: error.message, code: error.code, status: error.status })
   return error
 }

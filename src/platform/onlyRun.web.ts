@@ -8,12 +8,13 @@ const pause = (time: number) => new Promise(done => setTimeout(done, time))
 
 /** Takes the lock for as long as the tab is open, if nobody has it. */
 const take = () =>
-  new Promise<boolean>((done, fail) => {
+  new Promise<boolean>(done => {
     const keep = (lock: Lock | null) => {
       done(!!lock)
       return lock ? new Promise<never>(() => {}) : undefined
     }
-    navigator.locks.request(LOCK, { ifAvailable: true }, keep).catch(fail)
+    // Refused where the user lets the page store nothing: the wallet itself says what is wrong then, not another tab.
+    navigator.locks.request(LOCK, { ifAvailable: true }, keep).catch(() => done(true))
   })
 
 const untilFree = () => navigator.locks.request(LOCK, () => undefined)

@@ -1,5 +1,6 @@
 import { browserServices } from '@/settings'
 import { device } from './device.web'
+import { sha256Hex } from './hash.web'
 import type { PushMessage } from './push'
 
 type Push = typeof import('./push')
@@ -10,7 +11,8 @@ const topics = new Set<string>()
 const listeners = new Set<(message: PushMessage) => void>()
 let stream: EventSource | undefined
 
-export const getPushToken: Push['getPushToken'] = async () => `browser-${await device.uniqueId()}`
+/** Not the device id itself: that one opens a session, and this token stands in the stream's address. */
+export const getPushToken: Push['getPushToken'] = async () => `browser-${await sha256Hex(await device.uniqueId())}`
 
 const listen = async () => {
   const query = new URLSearchParams({ device: await getPushToken() })

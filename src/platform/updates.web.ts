@@ -41,7 +41,7 @@ let offered: Package | undefined
 export const updates: Updates = createUpdates({
   find: async () => {
     const reply = await fetch(`${browserServices.updates}/latest?running=${encodeURIComponent(running?.id ?? '')}`)
-    if (!reply.ok) return undefined
+    if (!reply.ok) throw new Error('The update service did not answer')
     const { Result } = (await reply.json()) as { Result: (Omit<Package, 'id'> & { label: string }) | null }
     offered = Result ? { ...Result, id: Result.label } : undefined
     return offered

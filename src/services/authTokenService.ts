@@ -15,9 +15,10 @@ const LIFETIME = 100_000_000_000
 const getTokenNoCache = async (): Promise<string> => {
   const pushToken = await analyticsService.getToken()
   // Strict, since it is written back: the service knows the phone's owner by it.
-  const deviceId = (await LocalStore.strict.getDeviceId()) || (await device.uniqueId()) || uuid()
+  const storedId = await LocalStore.strict.getDeviceId()
+  const deviceId = storedId || (await device.uniqueId()) || uuid()
   const { token } = await authApi.getToken(deviceId, pushToken)
-  await LocalStore.saveDeviceId(deviceId)
+  if (!storedId) await LocalStore.saveDeviceId(deviceId) // opening the wallet waits for it
   return token
 }
 

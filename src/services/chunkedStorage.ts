@@ -93,8 +93,8 @@ const reporting = <Result>(work: Promise<Result>, report?: (error?: unknown, res
   )
 
 /**
- * The app's only way to the key-value store: texts of any size under a key. Operations on one key run in
- * the order of the calls. The chain library keeps its data through the same object.
+ * Texts of any size under a key of the key-value store. Operations on one key run in the order of the calls.
+ * The chain library keeps its data through the same object.
  */
 export const chunkedStorage = {
   setItem: (key: string, value: string, callback?: Callback): Promise<void> =>

@@ -32,8 +32,7 @@ export const createRandomString = (length = 12): string => sampleSize(ALPHABET, 
 /** Settles as the work does, or rejects after the limit; the work itself goes on. */
 export const excuteWithTimeout = <Value>(work: Promise<Value>, seconds = 1): Promise<Value> =>
   new Promise((resolve, reject) => {
-    const message = `timeout ${createRandomString(10)}`
-    const timer = setTimeout(() => reject(new CustomError(ErrorCode.timeout_promise, { message })), seconds * 1000)
+    const timer = setTimeout(() => reject(new CustomError(ErrorCode.timeout_promise)), seconds * 1000)
     work.then(resolve, reject).finally(() => clearTimeout(timer))
   })
 

@@ -1,5 +1,5 @@
 import { ErrorNumber, SdkError } from '../errors'
-import { inTurn } from '../storage'
+import { changeIds, readIds } from '../storage'
 import type { AccountWallet } from './AccountWallet'
 
 // The tokens that an account's lists show. Both entries stay when coins and histories are cleared, and tell
@@ -17,27 +17,15 @@ const storageOf = (account: AccountWallet) => {
   return storage
 }
 
-/** Two tokens followed at the same time are both kept. */
-const change = (account: AccountWallet, edit: (tokenIDs: string[]) => string[]): Promise<void> => {
-  const key = listKey(account)
-  const storage = storageOf(account)
-  return inTurn(storage, key, async () => {
-    const before = await getListFollowingTokens(account)
-    await storage.setItem(key, JSON.stringify([...new Set(edit(before))]))
-  })
-}
-
 /** Ids in the order in which they were followed. */
-export const getListFollowingTokens = async (account: AccountWallet): Promise<string[]> => {
-  const stored = await storageOf(account).getItem(listKey(account))
-  return stored ? JSON.parse(stored) : []
-}
+export const getListFollowingTokens = async (account: AccountWallet): Promise<string[]> =>
+  readIds(storageOf(account), listKey(account))
 
 export const addListFollowingToken = (account: AccountWallet, { tokenIDs }: { tokenIDs: string[] }) =>
-  change(account, before => [...before, ...tokenIDs])
+  changeIds(storageOf(account), listKey(account), before => [...before, ...tokenIDs])
 
 export const removeFollowingToken = (account: AccountWallet, { tokenID }: { tokenID: string }) =>
-  change(account, before => before.filter(id => id !== tokenID))
+  changeIds(storageOf(account), listKey(account), before => before.filter(id => id !== tokenID))
 
 export const isFollowedDefaultTokens = async (account: AccountWallet): Promise<boolean> =>
   Boolean(await storageOf(account).getItem(getKeyFollowedDefaultTokens(account)))

@@ -16,15 +16,15 @@ export const getTxsHistory = async (
   { tokenID, isShadeToken, version }: { tokenID: string; isShadeToken?: boolean; version?: number },
 ): Promise<t.TxsHistory> => {
   if (version === PrivacyVersion.ver1) return { txsTransactor: [], txsReceiver: [], txsShadeToken: [], txsPortal: [] }
-  const [transactions, txsTransactor, bridge, txsPortal] = await Promise.all([
-    readTransactions(account, tokenID),
-    getTxsTransactor(account, { tokenID }),
+  const [sources, bridge, txsPortal] = await Promise.all([
+    settledTransactions(account, tokenID),
     bridgeHistory(account, tokenID, isShadeToken),
     portalHistory(account, tokenID, isShadeToken),
   ])
   // What a shield brought and what an unshield took are listed with them.
   const listed = new Set([...bridge.txIds, ...txsPortal.map(({ txId }) => txId)])
-  const txsReceiver = await rowsOf(transactions, transaction =>
+  const txsTransactor = await sentRows(account, tokenID, sources)
+  const txsReceiver = await rowsOf(sources[1], transaction =>
     isAnswerTo(listed, transaction) ? undefined : receivedRow(account, transaction, tokenID),
   )
   return {
@@ -58,7 +58,14 @@ export const getTxsTransactor = async (
   { tokenID, version }: t.TokenVersion,
 ): Promise<t.SentTx[]> => {
   if (version === PrivacyVersion.ver1) return []
-  const [unsettled, transactions] = await settledTransactions(account, tokenID)
+  return sentRows(account, tokenID, await settledTransactions(account, tokenID))
+}
+
+const sentRows = async (
+  account: AccountWallet,
+  tokenID: string,
+  [unsettled, transactions]: Sources,
+): Promise<t.SentTx[]> => {
   const open = unsettled.flatMap(({ transaction, failed }) => {
     const row = sentRow(account, transaction, tokenID)
     return row ? { ...row, ...statusOf(failed ? TX_STATUS.TXSTATUS_FAILED : TX_STATUS.PROCESSING) } : []
@@ -82,10 +89,10 @@ export const getPrivacyTokenTxHistoryByTokenID = async (
   return [...open.reverse(), ...(await rowsOf(transactions, transaction => storedRow(account, transaction, tokenID)))]
 }
 
-const settledTransactions = async (
-  account: AccountWallet,
-  tokenID: string,
-): Promise<[Unsettled[], NodeTransaction[]]> => {
+/** What the chain never answered for, and what it lists. */
+type Sources = [unsettled: Unsettled[], transactions: NodeTransaction[]]
+
+const settledTransactions = async (account: AccountWallet, tokenID: string): Promise<Sources> => {
   const unsettled = await updateStatusHistory(account)
   const transactions = await readTransactions(account, tokenID)
   const known = new Set(transactions.map(({ ID }) => ID))

@@ -11,6 +11,9 @@ export interface NodeError {
   Reason?: string
 }
 
+/** JSON-RPC's code for a fault inside the node. */
+const NODE_FAULT = -32603
+
 export class RpcHttpService {
   constructor(
     private readonly address: string,
@@ -56,8 +59,9 @@ export class RpcClient {
       const found = await this.call<{ IsInBlock: boolean; IsInMempool: boolean }>('gettransactionbyhash', [txId])
       return { isInBlock: found.IsInBlock, isInMempool: found.IsInMempool, err: null }
     } catch (error) {
-      if (error instanceof NodeRefusal) return { isInBlock: false, isInMempool: false, err: error.answer }
-      throw error
+      // A fault of the node says nothing about the transaction: it must not pass for one that never arrived.
+      if (!(error instanceof NodeRefusal) || error.answer.Code === NODE_FAULT) throw error
+      return { isInBlock: false, isInMempool: false, err: error.answer }
     }
   }
 

@@ -1,7 +1,6 @@
 import type { AccountWallet } from '../account/AccountWallet'
 import { ErrorNumber, notSupported, SdkError } from '../errors'
-import type { SdkStorage } from '../storage'
-import { changePools, readPools } from './followedPools'
+import { changeIds, readIds, type SdkStorage } from '../storage'
 import { TradeService } from './TradeService'
 import type * as t from './types'
 
@@ -77,15 +76,15 @@ export class ShadeDexV3 {
   }
 
   async getListFollowingPools(): Promise<string[]> {
-    return readPools(this.store(), this.getKeyFollowPools())
+    return readIds(this.store(), this.getKeyFollowPools())
   }
 
   addFollowingPool({ poolId }: { poolId: string }): Promise<void> {
-    return changePools(this.store(), this.getKeyFollowPools(), ids => [...ids, poolId])
+    return changeIds(this.store(), this.getKeyFollowPools(), ids => [...ids, poolId])
   }
 
   removeFollowingPool({ poolId }: { poolId: string }): Promise<void> {
-    return changePools(this.store(), this.getKeyFollowPools(), ids => ids.filter(id => id !== poolId))
+    return changeIds(this.store(), this.getKeyFollowPools(), ids => ids.filter(id => id !== poolId))
   }
 
   /** The pool that opens first; "" before one was set. */

@@ -3,8 +3,8 @@ import { toAmount } from 'chain-sdk/src/chain/amounts'
 import { RefusalCode } from 'chain-sdk/src/chain/refusals'
 import { BURNER_ADDRESS, publicKeyOfAddress } from 'chain-sdk/src/chain/addresses'
 import { readTransaction } from 'chain-sdk/src/chain/transaction'
+import { openJournal } from '../store/journal'
 import { checkTransaction, Refusal } from './check'
-import { openJournal, type Journal } from './journal'
 import { BURNER, Ledger, type Happening, type LedgerTransaction } from './ledger'
 import type { Burn, ChainOptions, ChainTransaction, MakeCoins, Metadata, NodeChain } from './types'
 
@@ -29,7 +29,7 @@ export const createChain = ({ directory, blockTime = BLOCK_TIME, now = Date.now 
     else if ('made' in line) ledger.apply(happeningOf(line.made))
     else start = line
   }
-  const journal: Journal<Line> | undefined = directory ? openJournal<Line>(directory, replay) : undefined
+  const journal = directory ? openJournal<Line>(directory, 'chain.jsonl', replay) : undefined
   if (!start) {
     start = { id: randomBytes(8).toString('hex'), time: now() }
     journal?.write(start)

@@ -1,4 +1,5 @@
 import { createHash } from 'node:crypto'
+import { QIVIDSTR } from 'chain-sdk/src/constants'
 
 /** The chain and kind of a coin outside; numbers shared with the wallet. */
 export const CurrencyType = {
@@ -48,7 +49,7 @@ export interface CoinSeed {
   children?: CoinSeed[]
 }
 
-export const QIV = '0000000000000000000000000000000000000000000000000000000000000004'
+export const QIV = QIVIDSTR
 
 /** Id of the shielded form of an outside coin: the same contract never gets two. */
 export const tokenIDFor = (currencyType: number, contract: string): string =>

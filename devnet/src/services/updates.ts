@@ -54,8 +54,5 @@ export const openUpdates = () => {
     router,
     offer: (update: Partial<Update> = {}): Update =>
       (offered = { label: randomUUID(), appVersion: '5.0.0', description: '', isMandatory: false, ...update }),
-    withdraw: () => {
-      offered = undefined
-    },
   }
 }

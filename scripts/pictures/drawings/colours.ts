@@ -2,7 +2,6 @@ import type { Drawing } from '../../../src/components/icons/drawings/pen'
 
 export const BLUE = '#1A73E8'
 export const LIGHT_BLUE = '#6BA0FB'
-export const DARK_BLUE = '#004AA9'
 export const GREY = '#9C9C9C'
 export const LIGHT_GREY = '#DDDDDD'
 export const DARK_GREY = '#757575'

@@ -3,9 +3,8 @@ import { StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'reac
 import ButtonBasic from '@/components/buttons/ButtonBasic'
 import Text9 from '@/components/core/Text9'
 import View3 from '@/components/core/View3'
-import { copyText } from '@/platform/clipboard'
-import { showError } from '@/services/toast'
 import { FONT } from '@/theme/font'
+import { clipboard } from './clipboard'
 
 interface CopiableTextDefaultProps {
   data: string
@@ -25,11 +24,10 @@ const styles = StyleSheet.create({
  */
 const CopiableTextDefault = ({ data, textStyle, btnStyle }: CopiableTextDefaultProps) => {
   const [copied, setCopied] = useState(false)
-  const copy = () =>
-    copyText(data).then(
-      () => setCopied(true),
-      () => showError('Please tap again to copy.'),
-    )
+  const copy = async () => {
+    // The button itself tells of the success.
+    if (await clipboard.set(data, { copiedMessage: '' })) setCopied(true)
+  }
   return (
     <View3 style={styles.box}>
       <Text9 numberOfLines={1} ellipsizeMode="middle" style={[styles.text, textStyle]}>

@@ -3,6 +3,7 @@ import { StyleSheet, View, type GestureResponderEvent, type StyleProp, type Text
 import { COLORS } from '@/theme/colors'
 import { FONT } from '@/theme/font'
 import { THEME } from '@/theme/presets'
+import { isPromise } from '@/utils/isPromise'
 import ActivityIndicator from './ActivityIndicator'
 import Text from './Text'
 import TouchableScale, { type TouchableScaleProps } from './TouchableScale'
@@ -39,9 +40,6 @@ const styles = StyleSheet.create({
   secondary: { ...button, backgroundColor: COLORS.dark3 },
   loadingIcon: { marginHorizontal: 2 },
 })
-
-const isPromise = (value: unknown): value is PromiseLike<unknown> =>
-  typeof (value as PromiseLike<unknown> | undefined)?.then === 'function'
 
 /** The general button: runs its handler after the touch feedback is drawn, and never twice at once. */
 const Button = ({

@@ -8,7 +8,6 @@ import { requestUpdateMetrics } from '../profile/requestUpdateMetrics'
 import { getBanners } from '../system-settings/settingsActions'
 import { actionLoadDefaultWallet } from '../wallet/masterKey/actionLoadDefaultWallet'
 import { loadAllMasterKeyAccounts } from '../wallet/masterKey/loadAllMasterKeyAccounts'
-import { deleteOldBackupFiles } from '../wallet/screens/backup-keys/backupFile'
 import { inBackground } from '../wallet/state/inBackground'
 
 /**
@@ -22,7 +21,7 @@ export const initialLoad = (): Thunk<Promise<void>> => async dispatch => {
     dispatch(getShadeTokenList()),
     dispatch(getInternalTokenList()),
     dispatch(getBanners()),
-    deleteOldBackupFiles(),
+    import('../wallet/screens/backup-keys/backupFile').then(({ deleteOldBackupFiles }) => deleteOldBackupFiles()),
     // The code of the first screens behind this one.
     import('@/navigation/MainTabBar'),
     import('../main-tab-bar/MarketTab'),

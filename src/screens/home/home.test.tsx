@@ -9,7 +9,7 @@ import { sessionHttp } from '@/services/sessionHttp'
 import { startConfig } from '@/startConfig'
 import { createAppStore } from '@/store/testing/createAppStore'
 import { actionFetch, checkOutdatedVersion } from './appVersion'
-import { getDurationShowMessage } from './featureConfig'
+import { getDurationShowMessage, handleGetFunctionConfigs } from './featureConfig'
 import { homeSelector } from './homeSlice'
 import { useFeatureConfig } from './useFeatureConfig'
 
@@ -46,6 +46,18 @@ test.each([
   [75, 5000],
 ])('a message of %i characters stays %i ms', (length, expected) => {
   expect(getDurationShowMessage('x'.repeat(length))).toBe(expected)
+})
+
+test('all controls of a screen are served by one request', async () => {
+  clearAllCaches()
+  const asked: unknown[] = []
+  answerRequests(sessionHttp, ({ url }) => {
+    asked.push(url)
+    return { data: { Result: [{ Name: 'node', Disable: 1 }] } }
+  })
+  const [node, trade] = await Promise.all(['node', 'trade'].map(handleGetFunctionConfigs))
+  expect([node?.disabled, trade]).toEqual([true, {}])
+  expect(asked.filter(url => url === '/system/disable-function-configs')).toHaveLength(1)
 })
 
 describe('a switched-off feature', () => {

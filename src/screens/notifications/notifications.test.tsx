@@ -9,6 +9,7 @@ import { sessionHttp } from '@/services/sessionHttp'
 import { setToastHost } from '@/services/toast'
 import { createAppStore } from '@/store/testing/createAppStore'
 import { walletAccess } from '@/utils/walletAccess'
+import { setAccount, setListAccount } from '../wallet/account/accountActions'
 import { MASTER_KEY_TYPES } from '../wallet/masterKey/masterKeyTypes'
 import { actionNavigate } from './actionNavigate'
 import { normalizedData, type NotificationData } from './normalizedData'
@@ -140,4 +141,24 @@ test('messages show once while the app is open; a tap opens them unless the feat
   await settle()
   expect(toasts).toHaveLength(1)
   expect(notificationCentre.finished).toBe(3)
+})
+
+test('the service learns of a new account, but of no balance', async () => {
+  const registrations = jest.fn()
+  answerRequests(sessionHttp, ({ url }) => {
+    if (url === 'auth/public-key') registrations()
+    return { data: {} }
+  })
+  const first = { name: 'Anon', PaymentAddress: 'first' }
+  const store = storeWithKeys()
+  store.dispatch(setListAccount([first]))
+  const Screen = withPushNotifications(() => <Text>Markets</Text>)
+  renderInScreen(<Screen />, { store })
+  const after = async (action: ReturnType<typeof setAccount | typeof setListAccount>) => {
+    act(() => void store.dispatch(action))
+    await settle()
+    return registrations.mock.calls.length
+  }
+  expect(await after(setAccount({ ...first, value: 5 }))).toBe(0)
+  expect(await after(setListAccount([first, { name: 'Savings', PaymentAddress: 'second' }]))).toBe(1)
 })

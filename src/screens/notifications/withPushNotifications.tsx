@@ -1,5 +1,6 @@
 import isEqual from 'lodash/isEqual'
 import { useEffect, useRef, type ComponentType } from 'react'
+import { createSelector } from 'reselect'
 import ErrorBoundary from '@/components/common/ErrorBoundary'
 import { listAccountSelector } from '@/screens/wallet/account/accountSelectors'
 import { useNavigation } from '@/utils/navigation'
@@ -8,12 +9,17 @@ import { actionNavigate } from './actionNavigate'
 import { startPushMessages } from './pushMessages'
 import { actionInit } from './registration'
 
+/** What the service knows of the accounts. The list changes with every balance; that is none of its business. */
+const registeredSelector = createSelector([listAccountSelector], accounts =>
+  accounts.map(({ PublicKeyCheckEncode, PaymentAddress, accountName }) => [PublicKeyCheckEncode, PaymentAddress, accountName]),
+)
+
 /** Receives push messages for as long as the screen is mounted, and opens tapped ones from there. */
 export const withPushNotifications = <Props extends object>(Screen: ComponentType<Props>) => {
   const PushScreen = (props: Props) => {
     const navigation = useNavigation()
     const dispatch = useAppDispatch()
-    const accounts = useAppSelector(listAccountSelector)
+    const accounts = useAppSelector(registeredSelector, isEqual)
     const registered = useRef(accounts)
 
     useEffect(
@@ -22,7 +28,7 @@ export const withPushNotifications = <Props extends object>(Screen: ComponentTyp
     )
     // The loader of the keychains registers the accounts at the start; here later changes follow.
     useEffect(() => {
-      if (isEqual(accounts, registered.current)) return
+      if (accounts === registered.current) return
       registered.current = accounts
       dispatch(actionInit()).catch(() => undefined)
     }, [accounts, dispatch])

@@ -1,3 +1,4 @@
+import { bytesToHex } from '@noble/hashes/utils.js'
 import { pbkdf2Hex } from '@/platform/hash'
 import { randomBytes } from '@/platform/random'
 import { hashCode } from '@/utils/hashCode'
@@ -10,7 +11,7 @@ const derive = (code: string, salt: string, iterations: number) =>
 
 /** The stored form of a passcode: "pbkdf2", the number of iterations, the salt and the digest. */
 export const hashPasscode = async (code: string): Promise<string> => {
-  const salt = Array.from(randomBytes(16), byte => byte.toString(16).padStart(2, '0')).join('')
+  const salt = bytesToHex(randomBytes(16))
   return ['pbkdf2', ITERATIONS, salt, await derive(code, salt, ITERATIONS)].join(':')
 }
 

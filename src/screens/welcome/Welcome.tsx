@@ -7,7 +7,6 @@ import { walletManager } from '@/services/wallet/walletManager'
 import { sleep } from '@/utils/wait'
 import StartNotice from '../get-started/StartNotice'
 import TextLink from '../get-started/TextLink'
-import BackupKeysScreen from '../wallet/screens/backup-keys/BackupKeysScreen'
 import BackupConfirm from './BackupConfirm'
 import { loadOldWallet } from './loadOldWallet'
 import WelcomeBack from './WelcomeBack'
@@ -15,6 +14,8 @@ import WelcomeNew from './WelcomeNew'
 
 const UNREAD = 'Your wallet from an earlier version could not be opened. Please try again.'
 const DAMAGED = 'Your wallet from an earlier version can’t be opened any more. You can go on without it; it stays on this device.'
+
+type BackupKeys = typeof import('../wallet/screens/backup-keys/BackupKeysScreen').default
 
 interface Failure {
   text: string
@@ -25,6 +26,8 @@ interface Failure {
 /** Greets a user without a keychain. One of the older single wallet backs up its keys first. */
 const Welcome = () => {
   const [accounts, setAccounts] = useState<readonly AccountRow[]>()
+  // Loaded for its few users only.
+  const [BackupKeysScreen, setBackupKeysScreen] = useState<BackupKeys>()
   const [failure, setFailure] = useState<Failure>()
   const [step, setStep] = useState<'greeting' | 'backup' | 'confirm'>('greeting')
   const [isBackUp, setBackUp] = useState(false)
@@ -33,6 +36,10 @@ const Welcome = () => {
     setFailure(undefined)
     try {
       const found = await loadOldWallet()
+      if (found.length) {
+        const screen = await import('../wallet/screens/backup-keys/BackupKeysScreen')
+        setBackupKeysScreen(() => screen.default)
+      }
       await sleep(100)
       setAccounts(found)
     } catch (error) {
@@ -52,7 +59,7 @@ const Welcome = () => {
     )
   }
   if (!accounts) return <LoadingContainer />
-  if (step === 'backup') {
+  if (step === 'backup' && BackupKeysScreen) {
     return <BackupKeysScreen listAccount={accounts} onBack={() => setStep('greeting')} onNext={() => setStep('confirm')} />
   }
   if (step === 'confirm') {

@@ -28,6 +28,16 @@ test('a fresh install runs on the main network, and selects it on first use', as
   expect(selected()).toEqual([false, false, false, 'mainnet', false, false, false, false])
 })
 
+test('later starts write nothing', async () => {
+  const first = start()
+  await first.Server.getDefault()
+  await settle()
+  const { Server, memoryStore } = start(first.memoryStore.entries.get('$servers'))
+  expect((await Server.getDefault()).id).toBe('mainnet')
+  await settle()
+  expect(memoryStore.writes).toBe(0)
+})
+
 test('takes nothing but the selection from the store', async () => {
   const { Server } = start(select('testnet'))
   const list = await Server.get()

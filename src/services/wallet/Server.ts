@@ -51,11 +51,13 @@ export const Server = {
   /** All records in built-in order. */
   get: async (): Promise<ServerRecord[]> => {
     if (servers.length) return rebuild(servers)
-    const stored = JSON.parse((await chunkedStorage.getItem(KEY.SERVER)) ?? '[]') as ServerRecord[]
+    const text = await chunkedStorage.getItem(KEY.SERVER)
+    const stored = JSON.parse(text ?? '[]') as ServerRecord[]
     if (servers.length) return rebuild(servers) // selected while we were reading
     const list = rebuild(stored)
     servers = list
-    inBackground(store(list))
+    // Every start comes through here, and the store's first reads would wait for a write.
+    if (JSON.stringify(list) !== text) inBackground(store(list))
     return list
   },
 

@@ -1,3 +1,4 @@
+import { bytesToHex } from '@noble/hashes/utils.js'
 import { Validator } from 'chain-sdk'
 import { randomBytes } from '@/platform/random'
 import { secureStore } from '@/platform/secureStore'
@@ -21,7 +22,7 @@ export class SaltLostError extends Error {
   }
 }
 
-const newSalt = () => Array.from(randomBytes(16), byte => byte.toString(16).padStart(2, '0')).join('')
+const newSalt = () => bytesToHex(randomBytes(16))
 
 const recordOutcome = async (works: boolean): Promise<boolean> => {
   await chunkedStorage.setItem(OUTCOME_KEY, JSON.stringify(works))

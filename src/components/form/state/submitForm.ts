@@ -1,10 +1,8 @@
+import { isPromise } from '@/utils/isPromise'
 import type { Thunk } from '@/utils/state'
 import { errorOf, shownFields } from './fieldRules'
 import { selectFormValues, selectIsFormSubmitting } from './formSelectors'
 import { lifecycle, type FormValues } from './formSlice'
-
-const isPromise = (value: unknown): value is PromiseLike<unknown> =>
-  typeof (value as PromiseLike<unknown> | undefined)?.then === 'function'
 
 /**
  * Marks the fields touched, so that each shows its error, and runs the action when there is none.

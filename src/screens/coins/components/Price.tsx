@@ -1,7 +1,7 @@
 import { View, type StyleProp, type TextStyle } from 'react-native'
 import { formatPrice } from '@/components/token/formatCoinValue'
 import { useAppSelector } from '@/utils/state'
-import { shadeTokenSelector } from '../state/coinLists'
+import { currencySelector } from '../../settings/state/settingSlice'
 import NormalText from './NormalText'
 import { styled } from './tokenStyles'
 
@@ -13,7 +13,7 @@ interface PriceProps {
 
 /** The price of one coin in the currency that the wallet shows. */
 const Price = ({ priceUsd = 0, priceQiv = 0, textStyle }: PriceProps) => {
-  const isToggleUSD = useAppSelector(state => shadeTokenSelector(state).isToggleUSD)
+  const isToggleUSD = useAppSelector(currencySelector)
   return (
     <View style={styled.priceContainer}>
       <NormalText

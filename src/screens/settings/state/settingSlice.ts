@@ -1,5 +1,4 @@
 import type { UnknownAction } from 'redux'
-import { createSelector } from 'reselect'
 import { persistSlice } from '@/services/persistSlice'
 import type { Device } from '@/services/node/Device'
 import type { ServerRecord } from '@/services/wallet/ServerRecord'
@@ -87,14 +86,11 @@ export const settingReducer = persistSlice(
 )
 
 export const settingSelector = (state: RootState) => state.setting
-export const decimalDigitsSelector = createSelector([settingSelector], ({ decimalDigits }) => decimalDigits)
+export const decimalDigitsSelector = (state: RootState) => state.setting.decimalDigits
 /** Prices are always shown in US dollars, whatever choice an older version stored. */
 export const currencySelector = (_state: RootState) => true
-export const hideWalletBalanceSelector = createSelector([settingSelector], ({ showWalletBalance }) => showWalletBalance)
-export const isToggleBackupAllKeysSelector = createSelector(
-  [settingSelector],
-  ({ toggleBackupAllKeys }) => toggleBackupAllKeys,
-)
+export const hideWalletBalanceSelector = (state: RootState) => state.setting.showWalletBalance
+export const isToggleBackupAllKeysSelector = (state: RootState) => state.setting.toggleBackupAllKeys
 /** QIV may always pay the fee, whatever choice an older version stored. */
 export const isUseQIVToPayFeeSelector = (_state: RootState) => true
-export const marketTabSelector = createSelector([settingSelector], ({ marketTab }) => marketTab)
+export const marketTabSelector = (state: RootState) => state.setting.marketTab

@@ -134,6 +134,16 @@ test('an account imported before its phrase moves into the keychain, under a nam
   expect(accountNames(await restart())).toEqual(accountNames(app))
 })
 
+test('an account that its keychain does not take stays where it is', async () => {
+  const privateKey = (await phraseWallet(BOB)).MasterAccount.child[0]!.getPrivateKey()
+  await backUp(BOB, ['Other', 1])
+  const app = await firstRun()
+  await run(app.dispatch(actionFetchImportAccount({ accountName: 'Mine', privateKey })))
+  jest.spyOn(Wallet.prototype, 'importAccount').mockResolvedValueOnce({ isImport: false })
+  await run(app.dispatch(importMasterKey({ name: 'Bob', mnemonic: BOB })))
+  expect(accountNames(app)).toEqual({ Alice: ['Anon'], Bob: ['Other'], Masterless: ['Mine'] })
+})
+
 test('a name that is taken in the keychain that a private key goes to is refused', async () => {
   const [one, other] = [await phraseWallet(BOB), await phraseWallet(BOB)]
   const app = await firstRun()

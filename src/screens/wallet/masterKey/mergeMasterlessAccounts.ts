@@ -31,9 +31,10 @@ export const mergeMasterlessAccounts =
     for (const account of [...masterless.getAccounts(false)]) {
       const privateKey = account.getPrivateKey()
       if (!(await wallet.hasCreatedAccount(privateKey))) continue
-      if (!wallet.MasterAccount.child.some(({ PublicKey }) => PublicKey === account.PublicKey)) {
-        await accountServices.importAccount(privateKey, freeName(wallet, account.name), aesKey, wallet)
-      }
+      const isThere =
+        wallet.MasterAccount.child.some(({ PublicKey }) => PublicKey === account.PublicKey) ||
+        (await accountServices.importAccount(privateKey, freeName(wallet, account.name), aesKey, wallet))
+      if (!isThere) continue // not taken: its only place is the old one
       await accountServices.removeAccount(privateKey, aesKey, masterless.wallet)
       isMerged = true
     }

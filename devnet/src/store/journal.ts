@@ -20,9 +20,9 @@ export interface Journal<Line> {
  * An append-only file of JSON lines. Hands every complete line to `read`, then keeps the file open
  * for more; a line that was cut off when the process was killed was never answered for and is dropped.
  */
-export const openJournal = <Line>(directory: string, read: (line: Line) => void): Journal<Line> => {
+export const openJournal = <Line>(directory: string, name: string, read: (line: Line) => void): Journal<Line> => {
   mkdirSync(directory, { recursive: true })
-  const path = join(directory, 'chain.jsonl')
+  const path = join(directory, name)
   let length = 0
   if (existsSync(path)) {
     const bytes = readFileSync(path)
@@ -32,7 +32,7 @@ export const openJournal = <Line>(directory: string, read: (line: Line) => void)
       try {
         read(JSON.parse(bytes.toString('utf8', length, next)) as Line)
       } catch (error) {
-        throw new Error(`The local chain can't read ${path}. To begin anew, delete ${directory}.`, { cause: error })
+        throw new Error(`The local network can't read ${path}. To begin anew, delete ${directory}.`, { cause: error })
       }
       length = next + 1
     }
