@@ -7,7 +7,7 @@ import { answerRequests } from '@/platform/testing/http'
 import { navigationService } from '@/services/navigationService'
 import { sessionHttp } from '@/services/sessionHttp'
 import { createAppStore } from '@/store/testing/createAppStore'
-import { useNavigation } from '@/utils/navigation'
+import { useNavigation } from '@/utils/navigation/useNavigation'
 import AppNavigatorHost from './AppNavigatorHost'
 
 const metrics = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 0, left: 0, right: 0, bottom: 0 } }
@@ -24,7 +24,7 @@ const settle = () =>
     await new Promise(resolve => setTimeout(resolve, 60))
   })
 
-jest.mock('@/screens/get-started/GetStartedScreen', () => ({
+jest.mock('@/screens/shell/get-started/GetStartedScreen', () => ({
   __esModule: true,
   default: function GetStarted() {
     return <MockGetStarted />

@@ -3,10 +3,10 @@ import { useCallback } from 'react'
 import GlobalModalWindow from '@/components/global-modal/GlobalModalWindow'
 import { CONSTANT_KEYS } from '@/constants/keys'
 import AppContainer from '@/navigation/AppContainer'
-import AppLogOverlay from '@/screens/settings/AppLogOverlay'
+import AppLogOverlay from '@/screens/settings/components/AppLogOverlay'
 import { devSelector } from '@/screens/settings/state/devSlice'
-import { actionSetCurrentScreen, actionSetPrevScreen } from '@/utils/navigationSlice'
-import { useAppDispatch, useAppSelector } from '@/utils/state'
+import { actionSetCurrentScreen, actionSetPrevScreen } from '@/utils/navigation/navigationSlice'
+import { useAppDispatch, useAppSelector } from '@/utils/store/state'
 
 type State = NavigationState | PartialState<NavigationState> | undefined
 

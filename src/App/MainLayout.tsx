@@ -2,9 +2,9 @@ import { useEffect, type ReactNode } from 'react'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import QrScanner from '@/components/scanner/QrScanner'
 import Toast from '@/components/toast/Toast'
-import { getSettings } from '@/screens/system-settings/settingsActions'
+import { getSettings } from '@/screens/shell/state/system-settings/settingsActions'
 import { THEME } from '@/theme/presets'
-import { useAppDispatch } from '@/utils/state'
+import { useAppDispatch } from '@/utils/store/state'
 
 const style = { flex: 1, backgroundColor: THEME.header.backgroundColor }
 

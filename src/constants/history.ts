@@ -1,6 +1,6 @@
 /**
  * Kinds and status codes of history entries, as the API service numbers them. The chain library has
- * status tables of like names for its own records, see `src/theme/txStatus.ts`.
+ * status tables of like names for its own records, see `src/screens/history/models/txStatus.ts`.
  */
 export const HISTORY = {
   TYPE: { SHIELD: 1, UNSHIELD: 2, SEND: 3, RECEIVE: 4, PROVIDE: -999 },

@@ -3,7 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { useEffect, useRef, useState } from 'react'
 import { routeNames } from '@/constants/routeNames'
 import { navigationService } from '@/services/navigationService'
-import { onEnterWallet } from '@/utils/navigation'
+import { onEnterWallet } from '@/utils/navigation/useNavigation'
 import AppNavigator from './AppNavigator'
 import FirstRunNavigator from './FirstRunNavigator'
 

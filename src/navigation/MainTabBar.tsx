@@ -23,24 +23,24 @@ const styles = StyleSheet.create({
 const RaisedTradeIcon = () => <TradeIcon />
 
 const tabs: readonly (TabLook & { name: string; load: ScreenLoader })[] = [
-  { name: 'Market', label: 'Markets', Icon: MarketIcon, load: () => import('@/screens/main-tab-bar/MarketTab') },
-  { name: 'Assets', label: 'Wallet', Icon: AssetsIcon, load: () => import('@/screens/main-tab-bar/AssetsTab') },
+  { name: 'Market', label: 'Markets', Icon: MarketIcon, load: () => import('@/screens/shell/main-tab-bar/MarketTab') },
+  { name: 'Assets', label: 'Wallet', Icon: AssetsIcon, load: () => import('@/screens/shell/main-tab-bar/AssetsTab') },
   {
     name: 'Trade',
     label: 'Trade',
     Icon: RaisedTradeIcon,
     iconStyle: styles.raised,
     labelStyle: styles.labelOfRaised,
-    load: () => import('@/screens/main-tab-bar/TradeTab'),
+    load: () => import('@/screens/shell/main-tab-bar/TradeTab'),
   },
   {
     name: 'PrivacyApps',
     label: 'Apps',
     Icon: PrivacyAppsIcon,
     iconStyle: styles.boxed,
-    load: () => import('@/screens/main-tab-bar/PrivacyAppsTab'),
+    load: () => import('@/screens/shell/main-tab-bar/PrivacyAppsTab'),
   },
-  { name: 'More', label: 'More', Icon: MoreIcon, load: () => import('@/screens/main-tab-bar/MoreScreen') },
+  { name: 'More', label: 'More', Icon: MoreIcon, load: () => import('@/screens/shell/main-tab-bar/MoreScreen') },
 ]
 
 const routes = tabs.map(({ name, load, ...look }) => ({ name, look, component: lazyScreen(load) }))

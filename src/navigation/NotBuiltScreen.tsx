@@ -1,6 +1,6 @@
 import NotBuiltPage from '@/components/common/NotBuilt'
-import Button from '@/components/core/Button'
-import { useNavigation } from '@/utils/navigation'
+import Button from '@/components/buttons/Button'
+import { useNavigation } from '@/utils/navigation/useNavigation'
 
 /** Stands at the routes of screens that the wallet doesn't have yet. */
 const NotBuiltScreen = () => {

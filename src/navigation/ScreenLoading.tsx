@@ -1,5 +1,5 @@
 import ActivityIndicator from '@/components/core/ActivityIndicator'
-import Button from '@/components/core/Button'
+import Button from '@/components/buttons/Button'
 import Text from '@/components/core/Text'
 import View from '@/components/core/View'
 

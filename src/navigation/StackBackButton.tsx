@@ -3,8 +3,8 @@ import Image from '@/components/core/Image'
 import TouchableOpacity from '@/components/core/TouchableOpacity'
 import { HEADER } from '@/constants/testIds'
 import { THEME } from '@/theme/presets'
-import { generateTestId } from '@/utils/generateTestId'
-import { useNavigation } from '@/utils/navigation'
+import { generateTestId } from '@/utils/text/generateTestId'
+import { useNavigation } from '@/utils/navigation/useNavigation'
 
 const picture = require('@/assets/images/icons/chevron-left-icon.png')
 

@@ -4,7 +4,7 @@ import Text from '@/components/core/Text'
 import { SafeArea } from '@/components/layout/SafeArea'
 import { HEADER } from '@/constants/testIds'
 import { THEME } from '@/theme/presets'
-import { generateTestId } from '@/utils/generateTestId'
+import { generateTestId } from '@/utils/text/generateTestId'
 import StackBackButton from './StackBackButton'
 import { stackHeaderStyles as styles } from './stackHeaderStyles'
 

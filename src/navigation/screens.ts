@@ -1,5 +1,5 @@
 import type { RouteName } from '@/constants/routeNames'
-import { masterKeyScreens } from '@/screens/wallet/screens/masterKeyScreens'
+import { masterKeyScreens } from '@/screens/wallet/masterKeyScreens'
 import type { ScreenLoader } from './lazyScreen'
 
 /**
@@ -7,15 +7,15 @@ import type { ScreenLoader } from './lazyScreen'
  * has no loader: its route opens a page that says so.
  */
 export const screens: Partial<Record<RouteName, ScreenLoader | undefined>> = {
-  AddPin: () => import('@/screens/pin/AddPinScreen'),
+  AddPin: () => import('@/screens/shell/pin/AddPinScreen'),
   shadeApps: undefined,
-  WhySend: () => import('@/screens/help/WhySendScreen'),
-  WhyReceive: () => import('@/screens/help/WhyReceiveScreen'),
+  WhySend: () => import('@/screens/shell/help/WhySendScreen'),
+  WhyReceive: () => import('@/screens/shell/help/WhyReceiveScreen'),
   // Wallet, coins, sending, shielding, nodes and tools
   WhyShield: undefined,
-  SelectAccount: () => import('@/screens/wallet/screens/select-account/SelectAccountScreen'),
+  SelectAccount: () => import('@/screens/wallet/select-account/SelectAccountScreen'),
   Assets: undefined,
-  Community: () => import('@/screens/web-apps/CommunityScreen'),
+  Community: () => import('@/screens/web-apps/community/CommunityScreen'),
   Shield: undefined,
   CreateToken: undefined,
   ShieldGenQRCode: undefined,
@@ -32,16 +32,16 @@ export const screens: Partial<Record<RouteName, ScreenLoader | undefined>> = {
   TradeHistoryDetail: undefined,
   TokenSelectScreen: undefined,
   TxHistoryDetail: undefined,
-  ImportAccount: () => import('@/screens/wallet/screens/import-keychain/ImportAccountScreen'),
-  CreateAccount: () => import('@/screens/wallet/screens/create-keychain/CreateAccountScreen'),
-  ExportAccount: () => import('@/screens/wallet/screens/export-key/ExportAccountScreen'),
-  BackupKeys: () => import('@/screens/wallet/screens/backup-keys/BackupKeysScreen'),
-  Settings: () => import('@/screens/settings/SettingsScreen'),
+  ImportAccount: () => import('@/screens/wallet/import-keychain/ImportAccountScreen'),
+  CreateAccount: () => import('@/screens/wallet/create-keychain/CreateAccountScreen'),
+  ExportAccount: () => import('@/screens/wallet/export-key/ExportAccountScreen'),
+  BackupKeys: () => import('@/screens/wallet/backup-keys/BackupKeysScreen'),
+  Settings: () => import('@/screens/settings/main/SettingsScreen'),
   NetworkSetting: undefined,
   WhyUnshield: undefined,
-  ExportAccountModal: () => import('@/screens/wallet/screens/export-key/ExportAccountModalScreen'),
+  ExportAccountModal: () => import('@/screens/wallet/export-key/ExportAccountModalScreen'),
   CoinInfo: undefined,
-  Keychain: () => import('@/screens/wallet/screens/keychain/KeychainScreen'),
+  Keychain: () => import('@/screens/wallet/keychain/KeychainScreen'),
   CoinInfoVerify: undefined,
   FrequentReceivers: undefined,
   FrequentReceiversForm: undefined,
@@ -58,8 +58,8 @@ export const screens: Partial<Record<RouteName, ScreenLoader | undefined>> = {
   PoolV2History: undefined,
   PoolV2HistoryDetail: undefined,
   PoolV2ProvideLockHistory: undefined,
-  News: () => import('@/screens/news/NewsScreen'),
-  Profile: () => import('@/screens/profile/ProfileScreen'),
+  News: () => import('@/screens/shell/news/NewsScreen'),
+  Profile: () => import('@/screens/shell/profile/ProfileScreen'),
   Receipt: undefined,
   NodeItemsHelp: undefined,
   DestinationBuyNode: undefined,
@@ -83,7 +83,7 @@ export const screens: Partial<Record<RouteName, ScreenLoader | undefined>> = {
   WhyStreamline: undefined,
   TxHistoryReceive: undefined,
   Event: undefined,
-  Helper: () => import('@/screens/help/HelperScreen'),
+  Helper: () => import('@/screens/shell/help/HelperScreen'),
   UpdateNodeFirmware: undefined,
   ExportCSV: undefined,
   TermOfUseShield: undefined,
@@ -98,8 +98,8 @@ export const screens: Partial<Record<RouteName, ScreenLoader | undefined>> = {
   SelectTokenStreamline: undefined,
   ConvertTokenList: undefined,
   HistoryConvert: undefined,
-  Standby: () => import('@/screens/wallet/screens/restore-keys/RestoreKeysScreen'),
-  WebView: () => import('@/screens/web-apps/WebViewScreen'),
+  Standby: () => import('@/screens/wallet/restore-keys/RestoreKeysScreen'),
+  WebView: () => import('@/screens/web-apps/web-view/WebViewScreen'),
   SelectOptionModal: undefined,
   // Master keys
   MasterKeys: masterKeyScreens.MasterKeyList,
@@ -152,17 +152,17 @@ export const screens: Partial<Record<RouteName, ScreenLoader | undefined>> = {
   MarketSearchCoins: undefined,
   // Tab bar
   MainTabBar: () => import('./MainTabBar'),
-  More: () => import('@/screens/main-tab-bar/MoreScreen'),
-  Market: () => import('@/screens/main-tab-bar/MarketTab'),
+  More: () => import('@/screens/shell/main-tab-bar/MoreScreen'),
+  Market: () => import('@/screens/shell/main-tab-bar/MarketTab'),
 }
 
 /** The screens of the first run. The key export is among them for the back-up of an older wallet. */
 export const firstRunScreens: Partial<Record<RouteName, ScreenLoader | undefined>> = {
-  GetStarted: () => import('@/screens/get-started/GetStartedScreen'),
+  GetStarted: () => import('@/screens/shell/get-started/GetStartedScreen'),
   InitMasterKey: masterKeyScreens.CreateMasterKey,
   MasterKeyPhrase: masterKeyScreens.Passphrase,
   InitVerifyPassphrase: masterKeyScreens.VerifyPassPhrase,
   InitImportMasterKey: masterKeyScreens.ImportMasterKey,
-  AddPin: () => import('@/screens/pin/AddPinScreen'),
-  ExportAccountModal: () => import('@/screens/wallet/screens/export-key/ExportAccountModalScreen'),
+  AddPin: () => import('@/screens/shell/pin/AddPinScreen'),
+  ExportAccountModal: () => import('@/screens/wallet/export-key/ExportAccountModalScreen'),
 }

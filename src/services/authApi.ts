@@ -1,7 +1,7 @@
 import { ANALYTICS } from '@/constants/analytics'
 import { sha256Hex } from '@/platform/hash'
 import { http } from '@/platform/http'
-import type { Thunk } from '@/utils/state'
+import type { Thunk } from '@/utils/store/state'
 import { apiServiceClient } from './apiServiceClient'
 import { UserModel } from './UserModel'
 

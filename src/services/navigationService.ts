@@ -1,6 +1,6 @@
 import { CommonActions, StackActions, type NavigationAction } from '@react-navigation/native'
 import { routeNames } from '@/constants/routeNames'
-import { navigateAction } from '@/utils/navigation'
+import { navigateAction } from '@/utils/navigation/useNavigation'
 
 export interface Navigator {
   dispatch: (action: NavigationAction) => void

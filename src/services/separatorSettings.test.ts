@@ -1,4 +1,4 @@
-import { getDecimalSeparator, getGroupSeparator, applyDecimalSeparator } from '@/utils/separators'
+import { getDecimalSeparator, getGroupSeparator, applyDecimalSeparator } from '@/utils/numbers/separators'
 import { chunkedStorage } from './chunkedStorage'
 import { loadSeparators, separatorSettings } from './separatorSettings'
 

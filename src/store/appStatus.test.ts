@@ -1,5 +1,5 @@
 import { Wallet } from 'chain-sdk'
-import { setListAccount } from '@/screens/wallet/account/accountActions'
+import { setListAccount } from '@/screens/wallet/state/account/accountActions'
 import { setWallet } from '@/screens/wallet/state/walletSlice'
 import { setAppStatus, type AppStatus } from './appStatus'
 import { rootReducer } from './configureStore'

@@ -1,9 +1,9 @@
 import type { Reducer, UnknownAction } from 'redux'
 import { CONSTANT_APP } from '@/constants/app'
-import { defaultAccountSelector } from '@/screens/wallet/account/accountSelectors'
+import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
 import { walletSelector } from '@/screens/wallet/state/walletSlice'
-import { genNamspace } from '@/utils/genNamspace'
-import type { RootState } from '@/utils/state'
+import { genNamspace } from '@/utils/store/genNamspace'
+import type { RootState } from '@/utils/store/state'
 
 const { STATUS } = CONSTANT_APP
 
@@ -15,7 +15,7 @@ export interface AppState {
   isReady: boolean
 }
 
-declare module '@/utils/state' {
+declare module '@/utils/store/state' {
   interface RootState {
     app: AppState
   }

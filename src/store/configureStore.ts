@@ -1,8 +1,8 @@
 import { applyMiddleware, combineReducers, compose, legacy_createStore, type Reducer, type Store, type StoreEnhancer } from 'redux'
 import { persistStore, type Persistor } from 'redux-persist'
 import { thunk } from 'redux-thunk'
-import '@/screens/wallet/connectComponents'
-import type { Dispatch, RootState } from '@/utils/state'
+import '@/screens/wallet/state/connectComponents'
+import type { Dispatch, RootState } from '@/utils/store/state'
 import { withAppStatus } from './appStatus'
 import { slices } from './slices'
 

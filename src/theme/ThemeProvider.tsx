@@ -1,5 +1,5 @@
 import type { PropsWithChildren } from 'react'
-import { useAppSelector } from '@/utils/state'
+import { useAppSelector } from '@/utils/store/state'
 import { colorsSelector } from './themeSlice'
 import { ThemeContext } from './useColors'
 

@@ -1,4 +1,4 @@
-import type { RootState } from '@/utils/state'
+import type { RootState } from '@/utils/store/state'
 import { colorsSelector, THEME_KEYS, type ThemeMode } from './themeSlice'
 
 const state = (themeMode: ThemeMode) => ({ theme: { themeMode } }) as RootState

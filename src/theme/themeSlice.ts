@@ -1,5 +1,5 @@
 import { createSelector } from 'reselect'
-import type { RootState } from '@/utils/state'
+import type { RootState } from '@/utils/store/state'
 import { appTheme } from './palette'
 
 export const THEME_KEYS = { DARK_THEME: 'DARK_THEME', LIGHT_THEME: 'LIGHT_THEME' } as const
@@ -9,7 +9,7 @@ export interface ThemeState {
   themeMode: ThemeMode
 }
 
-declare module '@/utils/state' {
+declare module '@/utils/store/state' {
   interface RootState {
     theme: ThemeState
   }

@@ -22,7 +22,7 @@ import { getBalanceStart, getShadeTokenList, setListShadeToken, setListToken } f
 import { createCoinStore, openAccount, shadeTokens } from '@/screens/coins/testing/coinStore'
 import { showInfo } from '@/services/toast'
 import { themeReducer } from '@/theme/themeSlice'
-import { useAppSelector } from '@/utils/state'
+import { useAppSelector } from '@/utils/store/state'
 import Sample from '../Sample'
 
 const store = createCoinStore({ form: formReducer, theme: themeReducer })

@@ -15,9 +15,9 @@ import {
   validator,
 } from '@/components/form'
 import { change } from '@/components/form/state/formSlice'
-import RoundCornerButton from '@/components/layout/RoundCornerButton'
+import RoundCornerButton from '@/components/buttons/RoundCornerButton'
 import { showSuccess } from '@/services/toast'
-import { useAppDispatch } from '@/utils/state'
+import { useAppDispatch } from '@/utils/store/state'
 
 const FORM = 'gallery'
 

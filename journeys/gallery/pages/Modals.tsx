@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import BtnPrimary from '@/components/core/BtnPrimary'
+import BtnPrimary from '@/components/buttons/BtnPrimary'
 import Text from '@/components/core/Text'
 import LoadingModal from '@/components/modals/LoadingModal'
 import LoadingTxModal from '@/components/modals/LoadingTxModal'
@@ -8,7 +8,7 @@ import PureModal, { PureModalContent } from '@/components/modals/PureModal'
 import SuccessModal from '@/components/modals/SuccessModal'
 import { openQrScanner } from '@/components/scanner/openQrScanner'
 import { showSuccess } from '@/services/toast'
-import { walletAccess } from '@/utils/walletAccess'
+import { walletAccess } from '@/utils/store/walletAccess'
 
 const kinds = ['transaction', 'progress', 'busy', 'busy with text', 'success', 'confirmation', 'card'] as const
 

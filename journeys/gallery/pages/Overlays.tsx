@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { View } from 'react-native'
 import Alert from '@/components/core/Alert'
-import BtnPrimary from '@/components/core/BtnPrimary'
+import BtnPrimary from '@/components/buttons/BtnPrimary'
 import Modal from '@/components/core/Modal'
 import Text from '@/components/core/Text'
 import DeviceLog from '@/components/log/DeviceLog'

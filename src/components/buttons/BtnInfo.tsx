@@ -4,8 +4,8 @@ import TouchableOpacity, { type TouchableOpacityProps } from '@/components/core/
 import InfoIcon from '@/components/icons/InfoIcon'
 import { routeNames } from '@/constants/routeNames'
 import { navigationService } from '@/services/navigationService'
-import { setSelectedPrivacy } from '@/utils/selectedPrivacyActions'
-import { useAppDispatch } from '@/utils/state'
+import { setSelectedPrivacy } from '@/utils/store/selectedPrivacyActions'
+import { useAppDispatch } from '@/utils/store/state'
 
 interface BtnInfoProps extends TouchableOpacityProps {
   /** The coin to show; without it the details of the selected coin open. */

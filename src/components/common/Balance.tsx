@@ -1,6 +1,6 @@
 import type { StyleProp, TextStyle } from 'react-native'
 import ActivityIndicator from '@/components/core/ActivityIndicator'
-import { formatUtils } from '@/utils/formatUtils'
+import { formatUtils } from '@/utils/numbers/formatUtils'
 import ExpandableInfoRow from './ExpandableInfoRow'
 
 interface BalanceProps {

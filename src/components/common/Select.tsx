@@ -6,7 +6,7 @@ import { Glyph } from '@/components/icons/Glyph'
 import { routeNames } from '@/constants/routeNames'
 import { THEME } from '@/theme/presets'
 import { useColors } from '@/theme/useColors'
-import { useNavigation } from '@/utils/navigation'
+import { useNavigation } from '@/utils/navigation/useNavigation'
 
 interface SelectProps {
   items: readonly string[]

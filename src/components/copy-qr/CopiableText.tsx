@@ -5,7 +5,7 @@ import TouchableOpacity, { type TouchableOpacityProps } from '@/components/core/
 import { Glyph } from '@/components/icons/Glyph'
 import { COPYABLE_ADDRESS } from '@/constants/testIds'
 import { COLORS } from '@/theme/colors'
-import { generateTestId } from '@/utils/generateTestId'
+import { generateTestId } from '@/utils/text/generateTestId'
 import { clipboard } from './clipboard'
 
 interface CopiableTextProps {

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native'
 import BtnInfinite from '@/components/buttons/BtnInfinite'
 import TextInput, { type TextInputProps } from '@/components/inputs/TextInput'
 import { SEND } from '@/constants/testIds'
-import { generateTestId } from '@/utils/generateTestId'
+import { generateTestId } from '@/utils/text/generateTestId'
 import { createField } from './createField'
 import { bindLabelledText } from './textBinding'
 

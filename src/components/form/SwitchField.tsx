@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react'
-import Switch from '@/components/layout/Switch'
+import Switch from '@/components/inputs/Switch'
 import { createField } from './createField'
 
 type SwitchProps = Omit<ComponentProps<typeof Switch>, 'value' | 'onValueChange'>

@@ -4,9 +4,9 @@ import Text from '@/components/core/Text'
 import { routeNames } from '@/constants/routeNames'
 import { faucetUrl } from '@/constants/urls'
 import { navigationService } from '@/services/navigationService'
-import { defaultAccount } from '@/utils/defaultAccount'
-import { MESSAGES } from '@/utils/dexConstants'
-import type { RootState } from '@/utils/state'
+import { defaultAccount } from '@/utils/store/defaultAccount'
+import { MESSAGES } from '@/utils/exchange/dexConstants'
+import type { RootState } from '@/utils/store/state'
 import { tradeConfirmStyles as styles } from './tradeConfirmStyles'
 
 /**

@@ -1,4 +1,4 @@
-import { applyDecimalSeparator } from '@/utils/separators'
+import { applyDecimalSeparator } from '@/utils/numbers/separators'
 import { firstError, type Validate } from './state/fieldRules'
 import { validator } from './validator'
 

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react'
-import { useNavigationPlace } from '@/utils/navigationPlace'
-import { useAppDispatch } from '@/utils/state'
+import { useNavigationPlace } from '@/utils/navigation/navigationPlace'
+import { useAppDispatch } from '@/utils/store/state'
 import { addModalHost } from './modalHosts'
 import { actionToggleModal } from './modalSlice'
 

@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native'
 import ModalWindow from '@/components/core/ModalWindow'
 import { COLORS } from '@/theme/colors'
-import { AtNavigationPlace } from '@/utils/navigationPlace'
-import { useAppDispatch, useAppSelector } from '@/utils/state'
+import { AtNavigationPlace } from '@/utils/navigation/navigationPlace'
+import { useAppDispatch, useAppSelector } from '@/utils/store/state'
 import { useModalHost } from './modalHosts'
 import { actionToggleModal, modalSelector } from './modalSlice'
 

@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react'
-import type { NavigationPlace } from '@/utils/navigationPlace'
+import type { NavigationPlace } from '@/utils/navigation/navigationPlace'
 
 /** A mounted host, with the place that the modal's content navigates from. */
 export interface ModalHost {

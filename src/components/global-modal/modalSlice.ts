@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import type { UnknownAction } from 'redux'
-import type { PayloadAction, RootState } from '@/utils/state'
+import type { PayloadAction, RootState } from '@/utils/store/state'
 
 export interface ModalState {
   visible: boolean
@@ -9,7 +9,7 @@ export interface ModalState {
   shouldCloseModalWhenTapOverlay: boolean
 }
 
-declare module '@/utils/state' {
+declare module '@/utils/store/state' {
   interface RootState {
     modal: ModalState
   }

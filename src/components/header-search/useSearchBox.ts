@@ -1,8 +1,8 @@
 import { useCallback, useLayoutEffect, useRef, useState } from 'react'
 import { selectFieldValue } from '@/components/form/state/formSelectors'
 import { reset } from '@/components/form/state/formSlice'
-import { useFocus } from '@/utils/navigation'
-import { useAppDispatch, useAppSelector } from '@/utils/state'
+import { useFocus } from '@/utils/navigation/useNavigation'
+import { useAppDispatch, useAppSelector } from '@/utils/store/state'
 import { searchBoxConfig } from './searchBoxConfig'
 
 const { form, searchBox } = searchBoxConfig

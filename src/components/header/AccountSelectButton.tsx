@@ -4,10 +4,10 @@ import TouchableOpacity from '@/components/core/TouchableOpacity'
 import WalletIcon from '@/components/icons/WalletIcon'
 import { routeNames } from '@/constants/routeNames'
 import { useColors } from '@/theme/useColors'
-import { defaultAccount } from '@/utils/defaultAccount'
-import { useNavigation } from '@/utils/navigation'
-import { useAppDispatch, type Thunk } from '@/utils/state'
-import { walletAccess } from '@/utils/walletAccess'
+import { defaultAccount } from '@/utils/store/defaultAccount'
+import { useNavigation } from '@/utils/navigation/useNavigation'
+import { useAppDispatch, type Thunk } from '@/utils/store/state'
+import { walletAccess } from '@/utils/store/walletAccess'
 
 export interface AccountSelectButtonProps {
   /** Lower-case names of accounts that the screen can't work with. */

@@ -1,8 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { renderInScreen } from '@/components/testing/renderInScreen'
 import { pressBackKey } from '@/platform/testing/backKey'
-import { defaultAccount } from '@/utils/defaultAccount'
-import { walletAccess } from '@/utils/walletAccess'
+import { defaultAccount } from '@/utils/store/defaultAccount'
+import { walletAccess } from '@/utils/store/walletAccess'
 import AccountSelectButton from './AccountSelectButton'
 import Header from './Header'
 

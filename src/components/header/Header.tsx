@@ -11,7 +11,7 @@ import SearchIcon from '@/components/icons/SearchIcon'
 import { SafeArea } from '@/components/layout/SafeArea'
 import { onBackKey } from '@/platform/backKey'
 import { useColors } from '@/theme/useColors'
-import { useFocus } from '@/utils/navigation'
+import { useFocus } from '@/utils/navigation/useNavigation'
 import AccountSelectButton, { type AccountSelectButtonProps } from './AccountSelectButton'
 import { useBackAction } from './useBackAction'
 

@@ -1,6 +1,6 @@
 import debounce from 'lodash/debounce'
 import { useEffect, useMemo, useRef } from 'react'
-import { useNavigation } from '@/utils/navigation'
+import { useNavigation } from '@/utils/navigation/useNavigation'
 
 /**
  * The back action of headers: `onGoBack`, or a step back in the navigator. It runs 100 ms after

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { renderInScreen } from '@/components/testing/renderInScreen'
 import { fakeScreen } from '@/platform/testing/KeepAwake'
-import { walletAccess } from '@/utils/walletAccess'
+import { walletAccess } from '@/utils/store/walletAccess'
 import LoadingTxModal from './LoadingTxModal'
 import ProgressTxModal from './ProgressTxModal'
 

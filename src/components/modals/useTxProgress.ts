@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
-import type { WalletAccess } from '@/utils/walletAccess'
-import { walletAccess } from '@/utils/walletAccess'
+import type { WalletAccess } from '@/utils/store/walletAccess'
+import { walletAccess } from '@/utils/store/walletAccess'
 
 type ProgressArguments = Parameters<WalletAccess['getProgressTx']>
 

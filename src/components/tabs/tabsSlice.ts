@@ -1,11 +1,11 @@
 import { createSelector } from 'reselect'
-import type { PayloadAction, RootState } from '@/utils/state'
+import type { PayloadAction, RootState } from '@/utils/store/state'
 import type { UnknownAction } from 'redux'
 
 /** The active tab's id under the id of its group. */
 export type TabsState = Readonly<Record<string, string>>
 
-declare module '@/utils/state' {
+declare module '@/utils/store/state' {
   interface RootState {
     tabs: TabsState
   }

@@ -9,7 +9,7 @@ import { applyMiddleware, combineReducers, legacy_createStore, type Store } from
 import { thunk } from 'redux-thunk'
 import { formReducer } from '@/components/form/state/formSlice'
 import { tabReducer } from '@/components/tabs/tabsSlice'
-import type { Dispatch, RootState } from '@/utils/state'
+import type { Dispatch, RootState } from '@/utils/store/state'
 
 /** A store that holds the kit's own slices only. */
 export const createKitStore = () =>

@@ -1,4 +1,4 @@
-import { applyDecimalSeparator } from '@/utils/separators'
+import { applyDecimalSeparator } from '@/utils/numbers/separators'
 import { formatAmount, formatPrice } from './formatCoinValue'
 import { readPriceChange } from './priceChange'
 

@@ -1,6 +1,6 @@
-import { convertUtils } from '@/utils/convertUtils'
-import { Decimal, type Amount } from '@/utils/decimal'
-import { formatUtils, type DisplayAmount } from '@/utils/formatUtils'
+import { convertUtils } from '@/utils/numbers/convertUtils'
+import { Decimal, type Amount } from '@/utils/numbers/decimal'
+import { formatUtils, type DisplayAmount } from '@/utils/numbers/formatUtils'
 
 const PRICE_DECIMALS = 9
 

@@ -1,4 +1,4 @@
-import { formatUtils } from '@/utils/formatUtils'
+import { formatUtils } from '@/utils/numbers/formatUtils'
 
 /**
  * A change over 24 hours as rows show it: "+2.5%", with its direction; nothing for a coin that didn't move.

@@ -1,5 +1,5 @@
-import { Decimal } from '@/utils/decimal'
-import { formatUtils } from '@/utils/formatUtils'
+import { Decimal } from '@/utils/numbers/decimal'
+import { formatUtils } from '@/utils/numbers/formatUtils'
 
 /** A pool's amounts in base units by token id; other keys may be there. */
 export type DexPair = Record<string, number | string>

@@ -1,6 +1,6 @@
 import { memo, useContext, useLayoutEffect, useMemo, type ComponentType, type ReactElement } from 'react'
 import { shallowEqual, useStore } from 'react-redux'
-import { useAppDispatch, useAppSelector, type RootState } from '@/utils/state'
+import { useAppDispatch, useAppSelector, type RootState } from '@/utils/store/state'
 import { firstError, hideRules, showRules, type Validate } from './fieldRules'
 import { FormContext } from './FormContext'
 import { blur, change, focus, isDirty, lifecycle, type FormValues } from './formSlice'

@@ -1,4 +1,4 @@
-import type { RootState } from '@/utils/state'
+import type { RootState } from '@/utils/store/state'
 import type { FormValues } from './formSlice'
 
 const NO_VALUES: FormValues = {}

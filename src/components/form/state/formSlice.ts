@@ -21,7 +21,7 @@ export interface FormState {
 /** The named forms, from their first draw on. */
 export type FormsState = Record<string, FormState>
 
-declare module '@/utils/state' {
+declare module '@/utils/store/state' {
   interface RootState {
     form: FormsState
   }

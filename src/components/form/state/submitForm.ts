@@ -1,5 +1,5 @@
-import { isPromise } from '@/utils/isPromise'
-import type { Thunk } from '@/utils/state'
+import { isPromise } from '@/utils/async/isPromise'
+import type { Thunk } from '@/utils/store/state'
 import { errorOf, shownFields } from './fieldRules'
 import { selectFormValues, selectIsFormSubmitting } from './formSelectors'
 import { lifecycle, type FormValues } from './formSlice'

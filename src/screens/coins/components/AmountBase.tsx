@@ -1,8 +1,8 @@
 import { memo } from 'react'
 import { StyleSheet, type StyleProp, type TextStyle } from 'react-native'
 import { formatAmount } from '@/components/token/formatCoinValue'
-import { useAppSelector } from '@/utils/state'
-import { decimalDigitsSelector } from '../../settings/state/settingSlice'
+import { useAppSelector } from '@/utils/store/state'
+import { decimalDigitsSelector } from '@/screens/settings/state/settingSlice'
 import NormalText, { HIDDEN } from './NormalText'
 import { styled } from './tokenStyles'
 

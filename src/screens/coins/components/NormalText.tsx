@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { View, type StyleProp, type TextProps, type TextStyle, type ViewStyle } from 'react-native'
 import Text from '@/components/core/Text'
-import { useAppSelector } from '@/utils/state'
+import { useAppSelector } from '@/utils/store/state'
 import { prefixCurrency } from '../state/coinLists'
 import { styled } from './tokenStyles'
 

@@ -1,6 +1,6 @@
 import { memo, useCallback, type ComponentType } from 'react'
 import HocWrapper from '@/components/core/HocWrapper'
-import { useAppSelector } from '@/utils/state'
+import { useAppSelector } from '@/utils/store/state'
 import { isGettingBalance } from '../state/coinLists'
 import { getPrivacyDataByTokenID, type MaybeCoin } from '../state/coinLookup'
 

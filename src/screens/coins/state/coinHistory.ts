@@ -1,4 +1,4 @@
-import type { Thunk } from '@/utils/state'
+import type { Thunk } from '@/utils/store/state'
 
 /** One entry of a coin's history, whatever it was made from. */
 export interface HistoryEntry {

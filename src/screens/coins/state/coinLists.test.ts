@@ -1,6 +1,6 @@
 import { BIG_COINS } from '@/constants/bigCoins'
 import { QIV_ID } from '@/constants/tokenIds'
-import { getBalanceStart as getAccountBalanceStart, setListAccount } from '../../wallet/account/accountActions'
+import { getBalanceStart as getAccountBalanceStart, setListAccount } from '@/screens/wallet/state/account/accountActions'
 import { CustomTokenModel } from '../models/CustomTokenModel'
 import type { ShadeTokenRow } from '../models/ShadeTokenModel'
 import { createCoinStore, openAccount, shadeTokens, type CoinStore } from '../testing/coinStore'

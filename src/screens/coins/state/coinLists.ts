@@ -4,16 +4,16 @@ import { CONSTANT_CONFIGS } from '@/constants/configs'
 import { QIV_ID } from '@/constants/tokenIds'
 import { formatAmount } from '@/components/token/formatCoinValue'
 import { getAccountWallet } from '@/services/wallet/accountWallet'
-import { convertUtils } from '@/utils/convertUtils'
-import { Decimal } from '@/utils/decimal'
-import type { RootState } from '@/utils/state'
-import { currencySelector, decimalDigitsSelector } from '../../settings/state/settingSlice'
+import { convertUtils } from '@/utils/numbers/convertUtils'
+import { Decimal } from '@/utils/numbers/decimal'
+import type { RootState } from '@/utils/store/state'
+import { currencySelector, decimalDigitsSelector } from '@/screens/settings/state/settingSlice'
 import {
   defaultAccountNameSelector,
   defaultAccountSelector,
   isGettingBalance as isGettingAccountBalance,
-} from '../../wallet/account/accountSelectors'
-import { walletSelector } from '../../wallet/state/walletSlice'
+} from '@/screens/wallet/state/account/accountSelectors'
+import { walletSelector } from '@/screens/wallet/state/walletSlice'
 import { getPrivacyDataByTokenID, type CoinView, type MaybeCoin } from './coinLookup'
 import { followed, internalTokens, isGettingBalance as isGettingTokenBalance, shadeTokens } from './tokenSelectors'
 

@@ -1,14 +1,14 @@
 import type { UnknownAction } from 'redux'
-import { SELECTED_PRIVACY_TYPES } from '@/utils/selectedPrivacyActions'
+import { SELECTED_PRIVACY_TYPES } from '@/utils/store/selectedPrivacyActions'
 
-export { SELECTED_PRIVACY_TYPES, clearSelectedPrivacy, setSelectedPrivacy } from '@/utils/selectedPrivacyActions'
+export { SELECTED_PRIVACY_TYPES, clearSelectedPrivacy, setSelectedPrivacy } from '@/utils/store/selectedPrivacyActions'
 
 export interface SelectedPrivacyState {
   /** The coin that the user opened. */
   tokenID: string | null
 }
 
-declare module '@/utils/state' {
+declare module '@/utils/store/state' {
   interface RootState {
     selectedPrivacy: SelectedPrivacyState
   }

@@ -1,5 +1,5 @@
-import { settingsSelector } from '../../system-settings/settingsSlice'
-import accountSelector from '../../wallet/account/accountSelectors'
+import { settingsSelector } from '@/screens/shell/state/system-settings/settingsSlice'
+import accountSelector from '@/screens/wallet/state/account/accountSelectors'
 import { getDefaultAccountWalletSelector, isGettingBalance } from './coinLists'
 
 /** The selector sets through which other features read coins and accounts. */

@@ -4,26 +4,26 @@ import { startDevnet, type Devnet } from 'devnet'
 import { BTC_ID, ETH_ID, QIV_ID } from '@/constants/tokenIds'
 import type { CoinStore } from '../testing/coinStore'
 
-jest.mock('@/utils/wait', () => ({ ...jest.requireActual('@/utils/wait'), sleep: () => Promise.resolve() }))
+jest.mock('@/utils/async/wait', () => ({ ...jest.requireActual('@/utils/async/wait'), sleep: () => Promise.resolve() }))
 
 let devnet: Devnet
 let wallet: Wallet
 let store: CoinStore
 let app: typeof import('./tokenActions') &
-  typeof import('./tokenHistoryActions') &
+  typeof import('@/screens/history/state/tokenHistoryActions') &
   typeof import('./selectedPrivacySlice') &
   typeof import('@/services/memoryCache') &
   typeof import('@/services/wallet/accountServices') &
-  typeof import('../../wallet/account/accountActions')
+  typeof import('@/screens/wallet/state/account/accountActions')
 
 beforeAll(async () => {
   devnet = await startDevnet({ port: 0, blockTime: 0 })
   process.env.EXPO_PUBLIC_LOCAL_NETWORK = devnet.url
   // Addresses are fixed when the app loads.
   app = {
-    ...require('../../wallet/account/accountActions'),
+    ...require('@/screens/wallet/state/account/accountActions'),
     ...require('./tokenActions'),
-    ...require('./tokenHistoryActions'),
+    ...require('@/screens/history/state/tokenHistoryActions'),
     ...require('./selectedPrivacySlice'),
     ...require('@/services/memoryCache'),
     ...require('@/services/wallet/accountServices'),
@@ -37,7 +37,7 @@ beforeEach(async () => {
   jest.spyOn(console, 'debug').mockImplementation()
   app.clearAllCaches()
   store = require('../testing/coinStore').createCoinStore()
-  store.dispatch(require('../../wallet/state/walletSlice').setWallet(wallet))
+  store.dispatch(require('@/screens/wallet/state/walletSlice').setWallet(wallet))
   store.dispatch(app.setListAccount(await wallet.listAccount()))
   await store.dispatch(app.getShadeTokenList())
 })
@@ -96,7 +96,7 @@ test('a failed follow tells so and leaves the list', async () => {
 test('a coin is followed right after its mint, though older lists are still kept', async () => {
   await store.dispatch(app.getInternalTokenList())
   give(QIV_ID, 1000)
-  const { tokenService } = require('../tokenService') as typeof import('../tokenService')
+  const { tokenService } = require('../api/tokenService') as typeof import('../api/tokenService')
   const mint = { wallet, account: { name: 'Anon' }, fee: 100, tokenName: 'Apple', tokenSymbol: 'APL', tokenAmount: 50 }
   const { tokenID } = (await tokenService.createSendShadeToken(mint)) as unknown as { tokenID: string }
 

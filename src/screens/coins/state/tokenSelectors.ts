@@ -1,7 +1,7 @@
 import { createSelector } from 'reselect'
 import { QIV_ID } from '@/constants/tokenIds'
 import type { FollowedToken } from '@/services/wallet/account/followedTokens'
-import type { RootState } from '@/utils/state'
+import type { RootState } from '@/utils/store/state'
 import type { CustomTokenModel } from '../models/CustomTokenModel'
 import type { ShadeTokenModel } from '../models/ShadeTokenModel'
 

@@ -1,4 +1,4 @@
-import { actionUpdateDefaultAccount } from '../../wallet/account/accountActions'
+import { actionUpdateDefaultAccount } from '@/screens/wallet/state/account/accountActions'
 import { CustomTokenModel } from '../models/CustomTokenModel'
 import { createCoinStore, shadeTokens, type CoinStore } from '../testing/coinStore'
 import { setSelectedPrivacy } from './selectedPrivacySlice'

@@ -53,7 +53,7 @@ export interface TokenState {
   receiveHistory: ReceiveHistoryState
 }
 
-declare module '@/utils/state' {
+declare module '@/utils/store/state' {
   interface RootState {
     token: TokenState
   }

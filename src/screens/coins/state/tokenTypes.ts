@@ -1,4 +1,4 @@
-import { genNamspace } from '@/utils/genNamspace'
+import { genNamspace } from '@/utils/store/genNamspace'
 
 const typeOf = genNamspace('TOKEN')
 

@@ -1,14 +1,14 @@
 import type { UnknownAction } from 'redux'
 import { CONSTANT_KEYS } from '@/constants/keys'
 import { persistSlice } from '@/services/persistSlice'
-import type { RootState } from '@/utils/state'
+import type { RootState } from '@/utils/store/state'
 
 export interface DevState {
   /** Switches for people who test the wallet, under their entries of `CONSTANT_KEYS`. A missing one is off. */
   storage: Readonly<Record<string, boolean | undefined>>
 }
 
-declare module '@/utils/state' {
+declare module '@/utils/store/state' {
   interface RootState {
     dev: DevState
   }

@@ -1,6 +1,6 @@
 import type { UnknownAction } from 'redux'
-import { currentScreenSelector } from '@/utils/navigationSlice'
-import type { PayloadAction, RootState, Thunk } from '@/utils/state'
+import { currentScreenSelector } from '@/utils/navigation/navigationSlice'
+import type { PayloadAction, RootState, Thunk } from '@/utils/store/state'
 
 /** One line of the developer log. */
 export interface LogEntry {
@@ -19,7 +19,7 @@ export interface PerformanceState {
   time: number
 }
 
-declare module '@/utils/state' {
+declare module '@/utils/store/state' {
   interface RootState {
     performance: PerformanceState
   }

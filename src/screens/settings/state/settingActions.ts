@@ -2,7 +2,7 @@ import { LocalStore } from '@/services/LocalStore'
 import { Device } from '@/services/node/Device'
 import { Server } from '@/services/wallet/Server'
 import type { ServerRecord } from '@/services/wallet/ServerRecord'
-import type { Thunk } from '@/utils/state'
+import type { Thunk } from '@/utils/store/state'
 import { ACTION_FETCHED_DEVICES, ACTION_FETCHED_SERVER } from './settingSlice'
 
 /** Reads the node devices stored on the phone. Never rejects: an unreadable list shows as an empty one. */

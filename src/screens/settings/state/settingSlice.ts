@@ -2,7 +2,7 @@ import type { UnknownAction } from 'redux'
 import { persistSlice } from '@/services/persistSlice'
 import type { Device } from '@/services/node/Device'
 import type { ServerRecord } from '@/services/wallet/ServerRecord'
-import type { PayloadAction, RootState } from '@/utils/state'
+import type { PayloadAction, RootState } from '@/utils/store/state'
 
 /** The user's display choices. */
 export interface SettingState {
@@ -21,7 +21,7 @@ export interface SettingState {
   marketTab: string
 }
 
-declare module '@/utils/state' {
+declare module '@/utils/store/state' {
   interface RootState {
     setting: SettingState
   }

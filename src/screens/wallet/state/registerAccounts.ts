@@ -1,6 +1,6 @@
 import type { AccountWallet, Wallet } from 'chain-sdk'
 import accountServices from '@/services/wallet/accountServices'
-import type { Thunk } from '@/utils/state'
+import type { Thunk } from '@/utils/store/state'
 
 /** Tells a service of every account of the wallet. Failures are of no interest to the user: the next start tries again. */
 const forEveryAccount =

@@ -1,9 +1,9 @@
 import type { AccountRow, Wallet } from 'chain-sdk'
-import type { Thunk } from '@/utils/state'
-import { setListAccount } from '../account/accountActions'
-import { accountSelector } from '../account/accountSelectors'
-import { updateMasterKey } from '../masterKey/masterKeyActions'
-import { currentMasterKeySelector } from '../masterKey/masterKeySelectors'
+import type { Thunk } from '@/utils/store/state'
+import { setListAccount } from './account/accountActions'
+import { accountSelector } from './account/accountSelectors'
+import { updateMasterKey } from './master-key/masterKeyActions'
+import { currentMasterKeySelector } from './master-key/masterKeySelectors'
 import { walletSelector } from './walletSlice'
 
 /** Lists the accounts of the wallet in use again; balances that are loaded stay. */

@@ -3,20 +3,20 @@ import { newMnemonic, QIVIDSTR } from 'chain-sdk'
 import { startDevnet, type Devnet } from 'devnet'
 import type { App } from '../testing/app'
 
-jest.mock('./inBackground', () => require('../testing/app'))
+jest.mock('@/utils/async/inBackground', () => require('../testing/app'))
 
 let devnet: Devnet
 let app: App
 let modules: ReturnType<typeof load>
 
 const load = () => ({
-  ...(require('../account/accessTickets') as typeof import('../account/accessTickets')),
-  ...(require('../account/balance') as typeof import('../account/balance')),
+  ...(require('./account/accessTickets') as typeof import('./account/accessTickets')),
+  ...(require('./account/balance') as typeof import('./account/balance')),
   ...(require('../testing/app') as typeof import('../testing/app')),
-  ...(require('../account/actionFetchCreateAccount') as typeof import('../account/actionFetchCreateAccount')),
-  ...(require('../account/accountSelectors') as typeof import('../account/accountSelectors')),
-  ...(require('../masterKey/initMasterKey') as typeof import('../masterKey/initMasterKey')),
-  ...(require('../masterKey/masterKeySelectors') as typeof import('../masterKey/masterKeySelectors')),
+  ...(require('./account/actionFetchCreateAccount') as typeof import('./account/actionFetchCreateAccount')),
+  ...(require('./account/accountSelectors') as typeof import('./account/accountSelectors')),
+  ...(require('./master-key/initMasterKey') as typeof import('./master-key/initMasterKey')),
+  ...(require('./master-key/masterKeySelectors') as typeof import('./master-key/masterKeySelectors')),
   ...(require('./reloadWallet') as typeof import('./reloadWallet')),
   ...(require('@/services/memoryCache') as typeof import('@/services/memoryCache')),
 })

@@ -1,7 +1,7 @@
 import unionBy from 'lodash/unionBy'
 import type { UnknownAction } from 'redux'
 import type { ServerRecord } from '@/services/wallet/ServerRecord'
-import { genNamspace } from '@/utils/genNamspace'
+import { genNamspace } from '@/utils/store/genNamspace'
 
 /** A network that the wallet can run on. */
 export type ServerEntry = Pick<ServerRecord, 'id' | 'default'> & Partial<ServerRecord>
@@ -11,7 +11,7 @@ export interface ServerState {
   defaultServer: ServerEntry | null | undefined
 }
 
-declare module '@/utils/state' {
+declare module '@/utils/store/state' {
   interface RootState {
     server: ServerState
   }

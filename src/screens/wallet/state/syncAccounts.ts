@@ -1,9 +1,9 @@
 import type { Wallet } from 'chain-sdk'
 import type { BackedUpAccount } from '@/services/wallet/accountBackup'
 import { walletManager } from '@/services/wallet/walletManager'
-import type { Thunk } from '@/utils/state'
-import type { MasterKeyModel } from '../masterKey/MasterKeyModel'
-import { currentMasterKeySelector, masterKeysSelector } from '../masterKey/masterKeySelectors'
+import type { Thunk } from '@/utils/store/state'
+import type { MasterKeyModel } from '../models/MasterKeyModel'
+import { currentMasterKeySelector, masterKeysSelector } from './master-key/masterKeySelectors'
 import { listAccountsAgain } from './reloadAccountList'
 
 // The API service keeps the names and numbers of a phrase's accounts, so that they come back on another phone.

@@ -1,7 +1,7 @@
 import type { Wallet } from 'chain-sdk'
 import type { UnknownAction } from 'redux'
-import { genNamspace } from '@/utils/genNamspace'
-import type { RootState } from '@/utils/state'
+import { genNamspace } from '@/utils/store/genNamspace'
+import type { RootState } from '@/utils/store/state'
 
 /**
  * The wallet of the current keychain: the very object that the keychain's record holds, so what the chain library
@@ -9,7 +9,7 @@ import type { RootState } from '@/utils/state'
  */
 export type WalletState = Wallet | null
 
-declare module '@/utils/state' {
+declare module '@/utils/store/state' {
   interface RootState {
     wallet: WalletState
   }

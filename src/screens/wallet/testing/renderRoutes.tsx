@@ -5,7 +5,7 @@ import type { ComponentType } from 'react'
 import { Text } from 'react-native'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
-import { useParam } from '@/utils/navigation'
+import { useParam } from '@/utils/navigation/useNavigation'
 import type { App } from './app'
 
 const metrics = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 0, left: 0, right: 0, bottom: 0 } }

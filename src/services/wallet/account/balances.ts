@@ -1,7 +1,7 @@
 import { PrivacyVersion, Validator, type AccountWallet } from 'chain-sdk'
 import { ExHandler } from '@/errors/ExHandler'
 import { cachePromise, clearAllCaches } from '@/services/memoryCache'
-import { Decimal } from '@/utils/decimal'
+import { Decimal } from '@/utils/numbers/decimal'
 import { accountOperation, type AccountRequest } from '../accountOperation'
 import type { MaybeAccount, MaybeWallet } from '../accountRecord'
 import { getAccount } from '../accountWallet'

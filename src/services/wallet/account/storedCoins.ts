@@ -1,7 +1,7 @@
 import cloneDeepWith from 'lodash/cloneDeepWith'
 import { constants, PrivacyVersion, Wallet, type SentTx, type SpentCoin, type TxResult, type UnspentCoin } from 'chain-sdk'
 import { QIV_ID } from '@/constants/tokenIds'
-import { Decimal } from '@/utils/decimal'
+import { Decimal } from '@/utils/numbers/decimal'
 import { accountOperation, type AccountRequest } from '../accountOperation'
 import type { MaybeAccount, MaybeWallet } from '../accountRecord'
 import { getAccount } from '../accountWallet'

@@ -1,0 +1,18 @@
+import CurrencyIcon from '@/components/icons/CurrencyIcon'
+import { useAppDispatch, useAppSelector } from '@/utils/store/state'
+import { actionUpdateShowWalletBalance, hideWalletBalanceSelector } from '../state/settingSlice'
+import SwitchSection from '../components/SwitchSection'
+
+const HideBalanceSection = () => {
+  const dispatch = useAppDispatch()
+  return (
+    <SwitchSection
+      icon={<CurrencyIcon />}
+      label="Hide my balance"
+      value={useAppSelector(hideWalletBalanceSelector)}
+      onValueChange={() => dispatch(actionUpdateShowWalletBalance())}
+    />
+  )
+}
+
+export default HideBalanceSection

@@ -1,0 +1,89 @@
+import { StyleSheet } from 'react-native'
+import Text from '@/components/core/Text'
+import Header from '@/components/header/Header'
+import { AddressBookFillIcon } from '@/components/icons/AddressBookIcon'
+import ConsolidateIcon from '@/components/icons/ConsolidateIcon'
+import ConvertIcon from '@/components/icons/ConvertIcon'
+import NetworkIcon from '@/components/icons/NetworkIcon'
+import SecurityIcon from '@/components/icons/SecurityIcon'
+import ScrollViewBorder from '@/components/layout/ScrollViewBorder'
+import { withLayout_2 } from '@/components/layout/withLayout'
+import { routeNames } from '@/constants/routeNames'
+import { device } from '@/platform/device'
+import { isDebug } from '@/startConfig'
+import { FONT } from '@/theme/font'
+import { useNavigation, useParam } from '@/utils/navigation/useNavigation'
+import { useAppDispatch, useAppSelector } from '@/utils/store/state'
+import AppUpdater from '@/screens/shell/components/app-updater/AppUpdater'
+import ClearCachedBalanceSection from './ClearCachedBalanceSection'
+import DecimalDigitsSection from './DecimalDigitsSection'
+import DecimalSeparatorSection from './DecimalSeparatorSection'
+import HideBalanceSection from './HideBalanceSection'
+import SectionItem from '../components/SectionItem'
+import SecuritySection from './SecuritySection'
+import { actionFetchServers } from '../state/settingActions'
+import { settingSelector } from '../state/settingSlice'
+import { withFetchServer } from './withFetchServer'
+
+const styles = StyleSheet.create({
+  sheet: { paddingTop: 8 },
+  version: { fontSize: FONT.SIZE.small, textAlign: 'center', marginTop: 24 },
+})
+
+const SettingsScreen = () => {
+  const dispatch = useAppDispatch()
+  const { navigate } = useNavigation()
+  const showHeader = useParam('showHeader', false)
+  const { server } = useAppSelector(settingSelector)
+
+  return (
+    <>
+      {showHeader && <Header title="Settings" />}
+      <ScrollViewBorder showsVerticalScrollIndicator={false} paddingBottom style={styles.sheet}>
+        <SectionItem
+          icon={<NetworkIcon />}
+          title="Network"
+          desc={server?.name || 'Change default server'}
+          handlePress={() =>
+            navigate(routeNames.NetworkSetting, { onReloadedNetworks: () => void dispatch(actionFetchServers()) })
+          }
+        />
+        <SectionItem
+          icon={<SecurityIcon />}
+          title="Tickets"
+          desc="View and mint tickets"
+          handlePress={() => navigate(routeNames.NFTToken)}
+        />
+        <SecuritySection />
+        <DecimalSeparatorSection />
+        <DecimalDigitsSection />
+        <SectionItem
+          icon={<AddressBookFillIcon />}
+          title="Address Book"
+          desc="Manage your saved addresses"
+          handlePress={() => navigate(routeNames.FrequentReceivers)}
+        />
+        <SectionItem
+          icon={<ConsolidateIcon />}
+          title="Consolidate"
+          desc="Consolidate UTXOs for each keychain"
+          handlePress={() => navigate(routeNames.SelectTokenStreamline)}
+        />
+        <SectionItem
+          icon={<ConvertIcon />}
+          title="Convert v1 to v2 coins"
+          desc="Convert coins for each keychain"
+          handlePress={() => navigate(routeNames.ConvertTokenList)}
+        />
+        <ClearCachedBalanceSection />
+        <HideBalanceSection />
+        <Text style={styles.version}>
+          {`v${AppUpdater.appVersion}`}
+          {isDebug() && ` (${device.buildNumber})`}
+        </Text>
+      </ScrollViewBorder>
+    </>
+  )
+}
+
+export default withLayout_2(withFetchServer(SettingsScreen))

@@ -1,0 +1,39 @@
+import { ANALYTICS } from '@/constants/analytics'
+import { authTokenService } from '@/services/authTokenService'
+import { Server } from '@/services/wallet/Server'
+import type { Thunk } from '@/utils/store/state'
+import { getInternalTokenList, getShadeTokenList } from '@/screens/coins/state/tokenActions'
+import { actionFetch as actionFetchProfile } from '../state/profile/profileSlice'
+import { requestUpdateMetrics } from '../state/profile/requestUpdateMetrics'
+import { getBanners } from '../state/system-settings/settingsActions'
+import { actionLoadDefaultWallet } from '@/screens/wallet/state/master-key/actionLoadDefaultWallet'
+import { loadAllMasterKeyAccounts } from '@/screens/wallet/state/master-key/loadAllMasterKeyAccounts'
+import { inBackground } from '@/utils/async/inBackground'
+
+/**
+ * Loads what the wallet's first screen needs. Only the wallet is waited for; the rest arrives while it opens, or later.
+ * Rejects when no keychain opens.
+ */
+export const initialLoad = (): Thunk<Promise<void>> => async dispatch => {
+  inBackground(
+    authTokenService.login(),
+    dispatch(actionFetchProfile()),
+    dispatch(getShadeTokenList()),
+    dispatch(getInternalTokenList()),
+    dispatch(getBanners()),
+    import('@/screens/wallet/backup-keys/backupFile').then(({ deleteOldBackupFiles }) => deleteOldBackupFiles()),
+    // The code of the first screens behind this one.
+    import('@/navigation/MainTabBar'),
+    import('../main-tab-bar/MarketTab'),
+  )
+  dispatch(requestUpdateMetrics(ANALYTICS.ANALYTIC_DATA_TYPE.OPEN_APP))
+
+  // A stored list that is damaged stays so, and only says which network was chosen.
+  const servers = await Server.get().catch(error => {
+    if (error instanceof SyntaxError) return []
+    throw error
+  })
+  if (!servers.length) await Server.setDefaultList()
+  await dispatch(actionLoadDefaultWallet())
+  inBackground(dispatch(loadAllMasterKeyAccounts()))
+}

@@ -1,0 +1,164 @@
+import { act } from '@testing-library/react-native'
+import { Text } from 'react-native'
+import { renderInScreen } from '@/components/testing/renderInScreen'
+import { answerRequests } from '@/platform/testing/http'
+import { notificationCentre } from '@/platform/testing/localNotifications'
+import { pushService } from '@/platform/testing/push'
+import { clearAllCaches } from '@/services/memoryCache'
+import { sessionHttp } from '@/services/sessionHttp'
+import { setToastHost } from '@/services/toast'
+import { createAppStore } from '@/store/testing/createAppStore'
+import { walletAccess } from '@/utils/store/walletAccess'
+import { setAccount, setListAccount } from '@/screens/wallet/state/account/accountActions'
+import { MASTER_KEY_TYPES } from '@/screens/wallet/state/master-key/masterKeyTypes'
+import { actionNavigate } from './actionNavigate'
+import { normalizedData, type NotificationData } from './normalizedData'
+import { withPushNotifications } from '../components/withPushNotifications'
+
+const QIV = `${'0'.repeat(63)}4`
+
+const settle = () =>
+  act(async () => {
+    await new Promise(resolve => setTimeout(resolve, 80))
+  })
+
+const account = { AccountName: 'Savings', MasterKeyName: 'Alice', PublicKeyCheckEncode: 'key-1' }
+
+/** A wallet with one keychain. */
+const storeWithKeys = () => {
+  const store = createAppStore()
+  store.dispatch({ type: MASTER_KEY_TYPES.LOAD_ALL, payload: [{ name: 'Alice' }] })
+  store.dispatch({ type: MASTER_KEY_TYPES.LOAD_ALL_ACCOUNTS, payload: [account] })
+  return store
+}
+
+const toasts: string[] = []
+let removeHost: () => void
+beforeEach(() => {
+  toasts.length = 0
+  removeHost = setToastHost(({ message }) => toasts.push(message))
+})
+afterEach(() => removeHost())
+
+describe('opening a notification', () => {
+  const open = async (data: NotificationData, passcode = '') => {
+    const store = storeWithKeys()
+    if (passcode) store.dispatch({ type: 'PIN/NEW', payload: passcode })
+    const navigate = jest.fn()
+    await store.dispatch(actionNavigate(normalizedData(data), { navigate }))
+    return { calls: navigate.mock.calls, coin: store.getState().selectedPrivacy.tokenID }
+  }
+
+  test.each<[string, NotificationData, unknown[], string | null]>([
+    ['broadcast', {}, ['MainTabBar'], null],
+    ['reward-node', {}, ['Node'], null],
+    ['balance-update', {}, ['WalletDetail'], QIV],
+    [
+      'go-to-screen',
+      { Screen: 'News', screenParams: 'a=1&b=x=y&init=true&c' },
+      ['News', { a: '1', b: 'x', c: undefined }],
+      QIV,
+    ],
+  ])('%s', async (TypeNotification, data, expected, coin) => {
+    expect(await open({ TypeNotification, ...data })).toEqual({ calls: [expected], coin })
+  })
+
+  test('an unknown kind opens nothing', async () => {
+    expect((await open({ TypeNotification: 'constructor' })).calls).toEqual([])
+  })
+
+  test('a coin stays behind the passcode', async () => {
+    const { calls } = await open({ TypeNotification: 'deposit-update' }, 'stored')
+    expect(calls).toEqual([['AddPin', { action: 'login', redirectRoute: 'WalletDetail' }]])
+  })
+
+  test('the keychain of its account is opened first; a failure there is told and opens nothing', async () => {
+    const switched = jest.spyOn(walletAccess, 'switchMasterKey').mockReturnValueOnce(async () => undefined)
+    await open({ TypeNotification: 'broadcast', PublicKey: 'another' })
+    expect(switched).not.toHaveBeenCalled()
+    await open({ TypeNotification: 'broadcast', PublicKey: 'key-1' })
+    expect(switched).toHaveBeenCalledWith('Alice', 'Savings')
+    switched.mockReturnValueOnce(() => Promise.reject(new Error('locked')))
+    expect((await open({ TypeNotification: 'broadcast', PublicKey: 'key-1' })).calls).toEqual([])
+    expect(toasts).toHaveLength(1)
+  })
+
+  test('a message that started the app waits for its account to be loaded', async () => {
+    const switched = jest.spyOn(walletAccess, 'switchMasterKey').mockReturnValueOnce(async () => undefined)
+    const store = storeWithKeys()
+    store.dispatch({ type: MASTER_KEY_TYPES.LOAD_ALL_ACCOUNTS, payload: [] })
+    store.dispatch({ type: MASTER_KEY_TYPES.LOADING_ALL_ACCOUNTS, payload: true })
+    const data = normalizedData({ TypeNotification: 'broadcast', PublicKey: 'key-1' })
+    const opened = store.dispatch(actionNavigate(data, { navigate: jest.fn() }))
+    store.dispatch({ type: MASTER_KEY_TYPES.LOAD_ALL_ACCOUNTS, payload: [account] })
+    await opened
+    expect(switched).toHaveBeenLastCalledWith('Alice', 'Savings')
+  })
+
+  test('without a keychain it asks for one', async () => {
+    const navigate = jest.fn()
+    await createAppStore().dispatch(actionNavigate(normalizedData({ TypeNotification: 'broadcast' }), { navigate }))
+    expect(navigate).not.toHaveBeenCalled()
+    expect(toasts[0]).toMatch('create a new master key first')
+  })
+})
+
+test('messages show once while the app is open; a tap opens them unless the feature is off', async () => {
+  clearAllCaches()
+  answerRequests(sessionHttp, () => ({ data: { Result: [{ Name: 'node', Message: 'Nodes rest', Disable: 1 }] } }))
+  const Screen = withPushNotifications(() => <Text>Markets</Text>)
+  const app = renderInScreen(<Screen />, { store: storeWithKeys(), otherScreens: ['Node', 'News'] })
+  await settle()
+  expect(pushService.topics).toEqual(['all-production'])
+
+  const messages: Record<string, string>[] = [
+    { title: 'A', message: 'B' },
+    { title: 'A', message: 'B' },
+    { Title: 'Second', Content: 'text' },
+    { ID: '1', Title: 'Reward', TypeNotification: 'reward-node' },
+    { ID: '1', Title: 'Again' },
+  ]
+  messages.forEach(data => pushService.receive({ data }))
+  pushService.receive({ title: 'No data' })
+  await settle()
+  expect(notificationCentre.shown.map(({ title, body }) => [title, body])).toEqual([
+    ['B', 'A'],
+    ['Second', 'text'],
+    ['Reward', ''],
+  ])
+
+  // What was shown under the id counts, whatever the system hands back.
+  notificationCentre.tap({ userInfo: { ID: '1' } })
+  await settle()
+  expect(toasts).toEqual(['Nodes rest'])
+  expect(app.queryByText('screen Node')).toBeNull()
+  notificationCentre.tap({ userInfo: { TypeNotification: 'go-to-screen', Screen: 'News' } })
+  await settle()
+  app.getByText('screen News')
+
+  app.unmount()
+  notificationCentre.tap({ userInfo: { ID: '1' } })
+  await settle()
+  expect(toasts).toHaveLength(1)
+  expect(notificationCentre.finished).toBe(3)
+})
+
+test('the service learns of a new account, but of no balance', async () => {
+  const registrations = jest.fn()
+  answerRequests(sessionHttp, ({ url }) => {
+    if (url === 'auth/public-key') registrations()
+    return { data: {} }
+  })
+  const first = { name: 'Anon', PaymentAddress: 'first' }
+  const store = storeWithKeys()
+  store.dispatch(setListAccount([first]))
+  const Screen = withPushNotifications(() => <Text>Markets</Text>)
+  renderInScreen(<Screen />, { store })
+  const after = async (action: ReturnType<typeof setAccount | typeof setListAccount>) => {
+    act(() => void store.dispatch(action))
+    await settle()
+    return registrations.mock.calls.length
+  }
+  expect(await after(setAccount({ ...first, value: 5 }))).toBe(0)
+  expect(await after(setListAccount([first, { name: 'Savings', PaymentAddress: 'second' }]))).toBe(1)
+})

@@ -1,0 +1,48 @@
+import { StyleSheet } from 'react-native'
+import Text from '@/components/core/Text'
+import TouchableOpacity from '@/components/core/TouchableOpacity'
+import Header from '@/components/header/Header'
+import ScrollViewBorder from '@/components/layout/ScrollViewBorder'
+import { withLayout_2 } from '@/components/layout/withLayout'
+import { copyText } from '@/platform/clipboard'
+import { showError, showInfo } from '@/services/toast'
+import { FONT } from '@/theme/font'
+import { useAppSelector } from '@/utils/store/state'
+import { profileSelector } from '../state/profile/profileSlice'
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', marginBottom: 16, gap: 12 },
+  name: { ...FONT.STYLE.bold, flex: 1 },
+  value: { flex: 5, textAlign: 'right' },
+})
+
+const asText = (value: unknown): string => (typeof value === 'object' ? JSON.stringify(value) : String(value))
+
+const copy = (text: string) =>
+  copyText(text).then(
+    () => showInfo('Copied'),
+    () => showError('Please tap again to copy.'),
+  )
+
+/** What the service knows about this phone's user, for developers. A tap copies a value. */
+const ProfileScreen = () => {
+  const { data } = useAppSelector(profileSelector)
+  return (
+    <>
+      <Header title="Profile" />
+      <ScrollViewBorder>
+        {Object.entries(data).map(([name, value]) => {
+          const text = asText(value)
+          return (
+            <TouchableOpacity key={name} style={styles.row} onPress={() => copy(text)}>
+              <Text style={styles.name}>{name}</Text>
+              <Text style={styles.value}>{text}</Text>
+            </TouchableOpacity>
+          )
+        })}
+      </ScrollViewBorder>
+    </>
+  )
+}
+
+export default withLayout_2(ProfileScreen)

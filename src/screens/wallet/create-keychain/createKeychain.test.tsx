@@ -1,0 +1,36 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { userMessages } from '@/errors/userMessages'
+import { createAppStore } from '@/store/testing/createAppStore'
+import { initMasterKey } from '../state/master-key/initMasterKey'
+import { accountNames, newPhone, settled } from '../testing/app'
+import { renderRoutes } from '../testing/renderRoutes'
+import CreateAccountScreen from './CreateAccountScreen'
+
+const PHRASE = 'legal winner thank year wave sausage worth useful legal winner thank yellow'
+
+jest.mock('@/utils/async/inBackground', () => require('../testing/app'))
+
+test('adds a keychain of a name that the master key does not have yet', async () => {
+  newPhone()
+  const showError = jest.spyOn(userMessages, 'showError').mockImplementation()
+  const app = createAppStore()
+  await app.dispatch(initMasterKey('Alice', PHRASE))
+  await settled()
+  renderRoutes(app, { Keychain: null, CreateAccount: CreateAccountScreen }, { name: 'Keychain' }, { name: 'CreateAccount' })
+  const button = () => screen.getByRole('button', { name: /^Creat/ })
+  const type = (name: string) => fireEvent.changeText(screen.getByLabelText('Keychain name'), name)
+
+  for (const name of ['', 'a'.repeat(51), 'Cat-']) {
+    type(name)
+    expect(button()).toBeDisabled()
+  }
+  type('ANON')
+  fireEvent.press(button())
+  await waitFor(() => expect(showError).toHaveBeenCalledWith(expect.stringMatching(/already have a keychain/)))
+  type(' Cat')
+  await waitFor(() => expect(button()).toBeEnabled())
+  fireEvent.press(button())
+  await screen.findByText('Keychain')
+  await act(settled)
+  expect(accountNames(app).Alice).toEqual(['Anon', 'Cat'])
+})

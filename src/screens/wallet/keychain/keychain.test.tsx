@@ -1,0 +1,105 @@
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import { Wallet } from 'chain-sdk'
+import { pressAlertButton, shownAlerts } from '@/platform/testing/alert'
+import { ACTION_FETCHED_DEVICES } from '@/screens/settings/state/settingSlice'
+import { chunkedStorage } from '@/services/chunkedStorage'
+import { Device } from '@/services/node/Device'
+import { createAppStore } from '@/store/testing/createAppStore'
+import { actionFetchCreateAccount } from '../state/account/actionFetchCreateAccount'
+import { actionFetchImportAccount } from '../state/account/actionFetchImportAccount'
+import { defaultAccountSelector } from '../state/account/accountSelectors'
+import { initMasterKey } from '../state/master-key/initMasterKey'
+import { switchMasterKey } from '../state/master-key/switchMasterKey'
+import { accountNames, newPhone, settled } from '../testing/app'
+import { renderRoutes } from '../testing/renderRoutes'
+import { watchToasts } from '../testing/watchToasts'
+import KeychainScreen from './KeychainScreen'
+
+const PHRASE = 'legal winner thank year wave sausage worth useful legal winner thank yellow'
+const OTHER_PHRASE = 'zoo zoo zoo zoo zoo zoo zoo zoo zoo zoo zoo wrong'
+
+jest.mock('@/utils/async/inBackground', () => require('../testing/app'))
+
+const toast = watchToasts()
+beforeEach(() => {
+  jest.spyOn(console, 'debug').mockImplementation()
+  newPhone()
+})
+
+/** Alice's accounts are "Anon" and the given ones; "Anon" is in use. */
+const open = async (...names: string[]) => {
+  const app = createAppStore()
+  await app.dispatch(initMasterKey('Alice', PHRASE))
+  await settled()
+  for (const accountName of names) {
+    await app.dispatch(actionFetchCreateAccount({ accountName }))
+    await settled()
+  }
+  await app.dispatch(switchMasterKey('Alice', 'Anon'))
+  await settled()
+  renderRoutes(app, { Keychain: KeychainScreen, MasterKeyPhrase: null, ExportAccount: null }, { name: 'Keychain' })
+  return app
+}
+
+test('the last account, and one that runs a node device, can not be deleted', async () => {
+  const app = await open('Node', 'Cat')
+  const node = (AccountName: string, product_type: string) => new Device({ product_type, minerInfo: { account: { AccountName } } })
+  const bins = () => screen.queryAllByLabelText('Delete').length
+  expect(bins()).toBe(3)
+  act(() => void app.dispatch({ type: ACTION_FETCHED_DEVICES, payload: [node('Node', 'MINER'), node('Cat', 'VIRTUAL')] }))
+  expect(bins()).toBe(2)
+
+  fireEvent.press(screen.getAllByLabelText('Delete')[1]!)
+  expect(shownAlerts[0]).toMatchObject({ title: 'Delete keychain "Cat"?', options: { cancelable: false } })
+  pressAlertButton('Cancel')
+  await act(settled)
+  expect(accountNames(app).Alice).toEqual(['Anon', 'Node', 'Cat'])
+  for (const left of [['Anon', 'Node'], ['Node']]) {
+    fireEvent.press(screen.getAllByLabelText('Delete').at(-1)!)
+    pressAlertButton('OK, delete it')
+    await act(() => new Promise(resolve => setTimeout(resolve, 50)))
+    await act(settled)
+    expect(accountNames(app).Alice).toEqual(left)
+  }
+  expect(toast).toHaveBeenLastCalledWith('Keychain removed.')
+  expect(bins()).toBe(0)
+})
+
+test('a mark switches, once for quick taps; the card opens the keys', async () => {
+  const app = await open('Cat', 'Dog')
+  fireEvent.press(screen.getByLabelText('Use Cat'))
+  fireEvent.press(screen.getByLabelText('Use Dog'))
+  await act(settled)
+  expect(defaultAccountSelector(app.getState()).name).toBe('Cat')
+  await act(() => new Promise(resolve => setTimeout(resolve, 1050)))
+  fireEvent.press(screen.getByLabelText('Use Cat'))
+  await act(settled)
+  expect(toast.mock.calls).toEqual([['Your current keychain is "Cat"']])
+  fireEvent.press(screen.getByText('Dog'))
+  screen.getByText('ExportAccount')
+})
+
+test('actions follow the keychain in use: only a master key creates accounts and has a phrase', async () => {
+  const app = await open()
+  const actions = () => ['Create', 'Reveal Alice recovery phrase', 'Restore'].map(title => Boolean(screen.queryByText(title)))
+  fireEvent.press(screen.getByText('Actions'))
+  expect(actions()).toEqual([true, true, true])
+  const other = await new Wallet().import(OTHER_PHRASE, 'key', 'elsewhere', chunkedStorage)
+  const privateKey = other.MasterAccount.child[0]!.getPrivateKey()
+  await act(async () => void (await app.dispatch(actionFetchImportAccount({ accountName: 'Mine', privateKey }))))
+  await act(settled)
+  fireEvent.press(screen.getByText('Actions'))
+  expect(actions()).toEqual([false, false, true])
+})
+
+test('the list never shows accounts of one master key under the name of another', async () => {
+  const app = await open('Cat')
+  act(() => void app.dispatch(switchMasterKey('Masterless')))
+  expect(screen.getByText('Masterless')).toBeTruthy()
+  expect(screen.queryByText('Cat')).toBeNull()
+  // It has no accounts, so there is nothing to use: the one before is in use again.
+  await act(settled)
+  expect(toast).toHaveBeenLastCalledWith(expect.stringContaining('Can not get default account'))
+  expect(screen.getByText('Alice')).toBeTruthy()
+  expect(screen.getByText('Cat')).toBeTruthy()
+})

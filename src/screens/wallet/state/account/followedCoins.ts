@@ -1,0 +1,45 @@
+import { PrivacyVersion } from 'chain-sdk'
+import { getDefaultAccountWalletSelector } from '@/screens/coins/state/coinLists'
+import { getBalance as getTokenBalance, getShadeTokenList } from '@/screens/coins/state/tokenActions'
+import { setListToken } from '@/screens/coins/state/tokenCreators'
+import { defaultShadeTokensIDsSelector } from '@/screens/coins/state/tokenSelectors'
+import accountServices from '@/services/wallet/accountServices'
+import type { FollowedToken } from '@/services/wallet/account/followedTokens'
+import type { Thunk } from '@/utils/store/state'
+import { inBackground } from '@/utils/async/inBackground'
+import { walletSelector } from '../walletSlice'
+import { defaultAccountSelector } from './accountSelectors'
+import { getBalance } from './balance'
+import { watchDefaultAccount } from './watchDefaultAccount'
+
+/** The coins that every new account follows. At a first start their list may still be on its way. */
+const defaultCoins = (): Thunk<Promise<readonly string[]>> => async (dispatch, getState) => {
+  if (!defaultShadeTokensIDsSelector(getState()).length) await dispatch(getShadeTokenList()).catch(() => {})
+  return defaultShadeTokensIDsSelector(getState())
+}
+
+/** Loads the coins that the account in use follows, and starts loading their balances. */
+export const actionReloadFollowingToken = (): Thunk<Promise<FollowedToken[]>> => async (dispatch, getState) => {
+  const isStillDefault = watchDefaultAccount(getState)
+  const wallet = walletSelector(getState())
+  const account = defaultAccountSelector(getState())
+  const accountWallet = getDefaultAccountWalletSelector(getState())
+  if (!accountWallet.name) throw new Error('Can not get account wallet!')
+
+  let followed = await accountServices.getFollowingTokens(account, wallet)
+  const { coinindex = {} } = (await accountWallet.getKeyInfo({ version: PrivacyVersion.ver2 })) ?? {}
+  if (!(await accountWallet.isFollowedDefaultTokens())) {
+    const defaultIds = await dispatch(defaultCoins())
+    // Without the list of coins there is nothing to follow yet; the next load tries again.
+    if (defaultIds.length) {
+      await accountWallet.followingDefaultTokens({ tokenIDs: [...new Set([...defaultIds, ...Object.keys(coinindex)])] })
+      followed = await accountServices.getFollowingTokens(account, wallet)
+    }
+  }
+  if (!isStillDefault()) return followed
+
+  const balances = [dispatch(getBalance(account)), ...followed.map(({ id }) => dispatch(getTokenBalance(id)))]
+  inBackground(...balances)
+  dispatch(setListToken(followed))
+  return followed
+}

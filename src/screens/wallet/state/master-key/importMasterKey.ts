@@ -1,0 +1,24 @@
+import type { Thunk } from '@/utils/store/state'
+import { inBackground } from '@/utils/async/inBackground'
+import { actionRequestAirdropNFTForListAccount, actionSubmitOTAKeyForListAccount } from '../registerAccounts'
+import { reloadWallet } from '../reloadWallet'
+import { syncServerAccounts } from '../syncAccounts'
+import { loadAllMasterKeyAccounts } from './loadAllMasterKeyAccounts'
+import { addImportedMasterKey, setActiveMasterKey } from './masterKeyActions'
+import { mergeMasterlessAccounts } from './mergeMasterlessAccounts'
+import { addMasterKey, type NewMasterKey } from './newMasterKey'
+
+/** Brings a keychain back from its phrase, with its accounts, and switches to it. Rejects when it could not be stored. */
+export const importMasterKey =
+  (data: NewMasterKey): Thunk<Promise<void>> =>
+  async dispatch => {
+    const key = await dispatch(addMasterKey(data, addImportedMasterKey, syncServerAccounts))
+    dispatch(setActiveMasterKey(key.name))
+    inBackground(
+      dispatch(reloadWallet()),
+      dispatch(actionSubmitOTAKeyForListAccount(key.wallet)),
+      dispatch(actionRequestAirdropNFTForListAccount(key.wallet)),
+      // The list is to show the accounts where they are after the merge.
+      dispatch(mergeMasterlessAccounts(key)).finally(() => inBackground(dispatch(loadAllMasterKeyAccounts()))),
+    )
+  }

@@ -1,0 +1,44 @@
+import uniqBy from 'lodash/uniqBy'
+import type { StoredMasterKey } from '@/services/LocalStore'
+import type { Thunk } from '@/utils/store/state'
+import { setMasterKeys } from './masterKeyActions'
+import { MasterKeyModel } from '../../models/MasterKeyModel'
+import { masterKeysSelector } from './masterKeySelectors'
+import { latestListWrite, readList } from './storedList'
+
+/**
+ * Opens all stored keychains, one after another. One that doesn't open stays in the list without a wallet. Those that
+ * are open already stay the same objects: two wallets of one keychain would save over each other's accounts.
+ */
+export const loadAllMasterKeys = (): Thunk<Promise<void>> => async (dispatch, getState) => {
+  const opened: MasterKeyModel[] = []
+  const findOpen = (storageName: string) =>
+    [...masterKeysSelector(getState()), ...opened].find(key => key.wallet && key.getStorageName() === storageName)
+
+  const open = async (stored: StoredMasterKey): Promise<MasterKeyModel> => {
+    const known = findOpen(MasterKeyModel.getStorageName(stored.name))
+    if (known) return known
+    const key = new MasterKeyModel(stored)
+    try {
+      await key.loadWallet()
+      opened.push(key)
+    } catch (error) {
+      key.openError = error
+    }
+    return key
+  }
+
+  let keys: MasterKeyModel[]
+  let write: number
+  do {
+    // A list that changed meanwhile is old: put into the store, it would drop a keychain that was just added.
+    write = latestListWrite()
+    keys = []
+    for (const stored of await readList()) {
+      if (write !== latestListWrite()) break // a keychain removed meanwhile would be made anew, with another phrase
+      keys.push(await open(stored))
+    }
+  } while (write !== latestListWrite())
+  const current = keys.map(key => findOpen(key.getStorageName()) ?? key)
+  dispatch(setMasterKeys(uniqBy(current, 'name')))
+}

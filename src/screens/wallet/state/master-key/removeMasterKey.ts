@@ -1,0 +1,35 @@
+import { ExHandler } from '@/errors/ExHandler'
+import type { Thunk } from '@/utils/store/state'
+import { inBackground } from '@/utils/async/inBackground'
+import { loadAllMasterKeyAccounts } from './loadAllMasterKeyAccounts'
+import { loadAllMasterKeys } from './loadAllMasterKeys'
+import { dropMasterKey } from './masterKeyActions'
+import { currentMasterKeySelector, noMasterLessSelector } from './masterKeySelectors'
+import { oneAtATime } from './oneAtATime'
+import { startSwitch } from './switchMasterKey'
+
+/** Puts another keychain into use. When that fails, which the user is told, this one stays in use. */
+const leaveMasterKey =
+  (name: string): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const others = noMasterLessSelector(getState()).filter(key => key.name !== name)
+    const next = others.find(({ noOfKeychains }) => noOfKeychains) ?? others[0]
+    if (!next) throw new Error('This is your only master key. Add another one before you remove it.')
+    await dispatch(startSwitch(next.name))
+  }
+
+/** Takes a keychain off the phone. The one in use goes only once another one has taken its place on the screens. */
+export const removeMasterKey =
+  (name: string): Thunk<Promise<void>> =>
+  (dispatch, getState) =>
+    oneAtATime(async () => {
+      const isInUse = () => currentMasterKeySelector(getState())?.name === name
+      try {
+        if (isInUse()) await dispatch(leaveMasterKey(name))
+        if (isInUse()) return
+        dispatch(dropMasterKey(name))
+        inBackground(dispatch(loadAllMasterKeys()), dispatch(loadAllMasterKeyAccounts()))
+      } catch (error) {
+        new ExHandler(error).showErrorToast()
+      }
+    })

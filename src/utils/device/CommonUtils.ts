@@ -1,0 +1,56 @@
+import dayjs from 'dayjs'
+import { device } from '@/platform/device'
+import { canOpenUrl, openSettings, openUrl } from '@/platform/links'
+import { hashCode } from '../text/hashCode'
+import { isEmailValid } from '../text/isEmailValid'
+import type { ScreenNavigation } from '../navigation/useNavigation'
+import {
+  createRandomString,
+  delay,
+  excuteWithTimeout,
+  makeCancelable,
+  sleep,
+  timeout,
+  tryAtMost,
+  until,
+} from '../async/wait'
+
+/** Leaves one screen on the stack. */
+const resetRoute = (navigation: Pick<ScreenNavigation, 'reset'>, name: string, params: object = {}): void =>
+  navigation.reset(name, params)
+
+/** Empty where the system doesn't tell. */
+const phoneInfo = (): string => device.brand && `${device.brand}-${device.systemVersion}`
+
+/** Opens a page of the phone's settings, else the app's own; says whether the page itself could be opened. */
+const openSetting = async (path = '', fallBack = true): Promise<boolean> => {
+  const url = `app-settings://${path}`
+  try {
+    const canOpen = await canOpenUrl(url)
+    const opening = canOpen ? openUrl(url) : fallBack ? openSettings() : undefined
+    opening?.catch(() => {}) // nobody waits for it
+    return canOpen
+  } catch {
+    throw 'error'
+  }
+}
+
+const currentDateString = (): string => dayjs().format('MM/DD/YYYY')
+
+/** Helpers of the node features. */
+export const CommonUtils = {
+  isEmailValid,
+  resetRoute,
+  hashCode,
+  phoneInfo,
+  openSetting,
+  currentDateString,
+  delay,
+  sleep,
+  timeout,
+  makeCancelable,
+  until,
+  tryAtMost,
+  createRandomString,
+  excuteWithTimeout,
+}
