@@ -35,10 +35,22 @@ module.exports = {
       comment: 'Elsewhere they would have no browser form and no double. Pictures work everywhere.',
       severity: 'error',
       from: { path: '^src/', pathNot: ['^src/platform/', '\\.test\\.tsx?$'] },
-      to: { path: 'node_modules/(expo-(?!image/)|@react-native-community/|react-native-(?!web/|svg/|safe-area-context/|screens/))' },
+      to: {
+        path: 'node_modules/(expo-(?!image/)|@react-native-community/|react-native-(?!web/|svg/|safe-area-context/|screens/))',
+      },
     },
-    { name: 'the chain library stands alone', severity: 'error', from: { path: '^chain-sdk/' }, to: { path: '^(src|devnet)/' } },
-    { name: 'the app never contains the local network', severity: 'error', from: { path: '^src/', pathNot: '\\.test\\.tsx?$' }, to: { path: '^devnet/' } },
+    {
+      name: 'the chain library stands alone',
+      severity: 'error',
+      from: { path: '^chain-sdk/' },
+      to: { path: '^(src|devnet)/' },
+    },
+    {
+      name: 'the app never contains the local network',
+      severity: 'error',
+      from: { path: '^src/', pathNot: '\\.test\\.tsx?$' },
+      to: { path: '^devnet/' },
+    },
   ],
   options: {
     doNotFollow: { path: 'node_modules' },

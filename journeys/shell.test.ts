@@ -9,7 +9,11 @@ beforeAll(async () => {
 afterAll(() => journey.stop())
 
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).click()
-const goBack = (page: Page) => page.getByRole('button', { name: /^(Go back|Back)$/ }).last().click()
+const goBack = (page: Page) =>
+  page
+    .getByRole('button', { name: /^(Go back|Back)$/ })
+    .last()
+    .click()
 
 test('what the services send reaches the user: messages, news, switches and updates', async () => {
   const { controls } = journey.network

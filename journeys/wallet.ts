@@ -13,7 +13,13 @@ export const startJourney = async () => {
   const network = await startDevnet({ port: 0, web: '.local/web', controls: true })
   const browser: Browser = await chromium.launch({
     executablePath: findChromium(),
-    args: ['--disable-quic', '--no-first-run', '--disable-background-networking', '--disable-component-update', '--disable-sync'],
+    args: [
+      '--disable-quic',
+      '--no-first-run',
+      '--disable-background-networking',
+      '--disable-component-update',
+      '--disable-sync',
+    ],
   })
   const phones: BrowserContext[] = []
 

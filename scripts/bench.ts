@@ -15,7 +15,13 @@ const main = async () => {
     rows.push(...(await module.default()))
   }
   console.table(
-    rows.map(({ what, measured, yardstick, wanted, good }) => ({ what, measured, yardstick, wanted, '': good ? '' : 'too much' })),
+    rows.map(({ what, measured, yardstick, wanted, good }) => ({
+      what,
+      measured,
+      yardstick,
+      wanted,
+      '': good ? '' : 'too much',
+    })),
   )
   process.exit(0)
 }

@@ -11,7 +11,8 @@ describe('the generated Android project', () => {
     // Generated beside the repository: the project's own folder never holds native projects.
     for (const name of ['package.json', 'app.config.ts', 'index.ts', 'tsconfig.json']) cpSync(name, join(folder, name))
     mkdirSync(join(folder, 'src'))
-    for (const name of ['node_modules', 'src/assets']) if (existsSync(name)) symlinkSync(resolve(name), join(folder, name))
+    for (const name of ['node_modules', 'src/assets'])
+      if (existsSync(name)) symlinkSync(resolve(name), join(folder, name))
     execFileSync(process.execPath, ['node_modules/expo/bin/cli', 'prebuild', '--no-install', '--platform', 'android'], {
       cwd: folder,
       env: { ...process.env, CI: '1', EXPO_OFFLINE: '1' },
@@ -22,9 +23,20 @@ describe('the generated Android project', () => {
 
   test('asks for the permissions that the wallet uses, and for no microphone', () => {
     const manifest = read('AndroidManifest.xml')
-    const granted = [...manifest.matchAll(/<uses-permission (?![^>]*tools:node="remove")[^>]*android:name="android\.permission\.(\w+)"/g)].map(m => m[1])
+    const granted = [
+      ...manifest.matchAll(
+        /<uses-permission (?![^>]*tools:node="remove")[^>]*android:name="android\.permission\.(\w+)"/g,
+      ),
+    ].map(m => m[1])
     expect(granted).toEqual(
-      expect.arrayContaining(['INTERNET', 'CAMERA', 'USE_BIOMETRIC', 'ACCESS_FINE_LOCATION', 'ACCESS_WIFI_STATE', 'CHANGE_WIFI_STATE']),
+      expect.arrayContaining([
+        'INTERNET',
+        'CAMERA',
+        'USE_BIOMETRIC',
+        'ACCESS_FINE_LOCATION',
+        'ACCESS_WIFI_STATE',
+        'CHANGE_WIFI_STATE',
+      ]),
     )
     expect(granted).not.toContain('RECORD_AUDIO')
   })

@@ -19,7 +19,8 @@ const sdkFolders = [
 const onlyEmulators = (): boolean => {
   const adb = ['adb', ...sdkFolders.flatMap(folder => (folder ? [join(folder, 'platform-tools/adb')] : []))]
   const answer = adb.map(program => spawnSync(program, ['devices'], { encoding: 'utf8' })).find(({ error }) => !error)
-  if (!answer) throw new Error('Android’s toolchain is not here: install Android Studio, or set ANDROID_HOME to the SDK’s folder.')
+  if (!answer)
+    throw new Error('Android’s toolchain is not here: install Android Studio, or set ANDROID_HOME to the SDK’s folder.')
   const devices = answer.stdout.split('\n').filter(line => /\tdevice$/.test(line.trimEnd()))
   return devices.every(line => line.startsWith('emulator-'))
 }

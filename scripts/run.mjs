@@ -10,7 +10,9 @@ process.chdir(root)
 
 const [major, minor, patch] = process.versions.node.split('.').map(Number)
 if (major < 20 || (major === 20 && (minor < 19 || (minor === 19 && patch < 4)))) {
-  console.error(`The wallet needs Node 20.19.4 or newer; this is ${process.version}. Install a newer one from your system's packages.`)
+  console.error(
+    `The wallet needs Node 20.19.4 or newer; this is ${process.version}. Install a newer one from your system's packages.`,
+  )
   process.exit(1)
 }
 

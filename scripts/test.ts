@@ -35,7 +35,8 @@ const jest = async (...projects: string[]): Promise<Count> => {
     return { passed: 0, failed: 1 }
   }
   const report = JSON.parse(readFileSync(file, 'utf8')) as Report
-  for (const { name, status, message } of report.testResults) if (status === 'failed') console.log(`${name}\n${message}`)
+  for (const { name, status, message } of report.testResults)
+    if (status === 'failed') console.log(`${name}\n${message}`)
   const failed = report.numFailedTests + report.numRuntimeErrorTestSuites
   return { passed: report.numPassedTests, failed: failed || (code === 0 ? 0 : 1) }
 }
@@ -48,7 +49,9 @@ const bundled = async (platform: Platform): Promise<Count> => {
 const steps: Record<string, () => Promise<Count>> = {
   types: () => check(...tool('tsc', '--noEmit')),
   lint: () => check(...tool('eslint', '.', '--cache', '--cache-location', '.local/cache/eslint')),
-  imports: () => check(...tool('depcruise', '--config', '.dependency-cruiser.cjs', 'src', 'index.ts', 'chain-sdk', 'devnet')),
+  format: () => check(...tool('prettier', '--check', '.', '--cache', '--cache-location', '.local/cache/prettier')),
+  imports: () =>
+    check(...tool('depcruise', '--config', '.dependency-cruiser.cjs', 'src', 'index.ts', 'chain-sdk', 'devnet')),
   unit: () => jest('app', 'node'),
   web: () => bundled('web'),
   android: () => bundled('android'),
@@ -61,7 +64,7 @@ const steps: Record<string, () => Promise<Count>> = {
 }
 
 /** Those of a row run together: most of them keep only one processor busy. */
-const rows = [['types', 'lint', 'imports', 'web'], ['unit'], ['android', 'ios'], ['journeys']]
+const rows = [['types', 'lint', 'format', 'imports', 'web'], ['unit'], ['android', 'ios'], ['journeys']]
 
 const runStep = async (name: string): Promise<Count> => {
   const began = Date.now()

@@ -81,7 +81,9 @@ export const vaultContracts = {
 export const deviceNetworkServices = {
   production: process.env.EXPO_PUBLIC_DEVICE_NETWORK || `${local}/device-network`,
   staging:
-    process.env.EXPO_PUBLIC_DEVICE_NETWORK_STAGING || process.env.EXPO_PUBLIC_DEVICE_NETWORK || `${local}/device-network`,
+    process.env.EXPO_PUBLIC_DEVICE_NETWORK_STAGING ||
+    process.env.EXPO_PUBLIC_DEVICE_NETWORK ||
+    `${local}/device-network`,
 } as const
 
 /** Data of home configurations, path included. */

@@ -16,7 +16,13 @@ test.each<[Check, unknown[], unknown[]]>([
   [
     'paymentInfoList',
     [[], [payment], [{ ...payment, Message: 'memo', Amount: '7' }]],
-    [payment, [{ ...payment, PaymentAddress: 'abc' }], [{ ...payment, Amount: -1 }], [null], [{ ...payment, Message: 5 }]],
+    [
+      payment,
+      [{ ...payment, PaymentAddress: 'abc' }],
+      [{ ...payment, Amount: -1 }],
+      [null],
+      [{ ...payment, Message: 5 }],
+    ],
   ],
 ])('%s', (check, passing, failing) => {
   for (const value of [undefined, null, ...passing]) expect(() => new Validator('label', value)[check]()).not.toThrow()
@@ -28,7 +34,8 @@ test.each<[Check, unknown[], unknown[]]>([
 })
 
 test('required refuses absent and empty values, and hands on the others', () => {
-  for (const value of [undefined, null, '']) expect(() => new Validator('x', value).required()).toThrow('"x" is required.')
+  for (const value of [undefined, null, ''])
+    expect(() => new Validator('x', value).required()).toThrow('"x" is required.')
   for (const value of [0, false, [], {}]) expect(() => new Validator('x', value).required()).not.toThrow()
   expect(() => new Validator('x', 5).required().number().string()).toThrow('must be a text')
 })

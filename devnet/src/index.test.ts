@@ -126,7 +126,11 @@ test('push messages reach the topic, and the phone that holds the account', asyn
 test('an update is offered, downloaded whole, and not offered to those who run it', async () => {
   const devnet = await start()
   const latest = async (running = '') =>
-    ((await (await fetch(`${devnet.url}/updates/latest?running=${running}`)).json()) as { Result: Record<string, string> | null }).Result
+    (
+      (await (await fetch(`${devnet.url}/updates/latest?running=${running}`)).json()) as {
+        Result: Record<string, string> | null
+      }
+    ).Result
   expect(await latest()).toBeNull()
   const { label } = devnet.controls.offerUpdate({ description: 'Faster start' })
   const update = await latest()

@@ -147,7 +147,9 @@ const build = ({ web, blockTime = BLOCK_TIME, controls: open }: Omit<DevnetOptio
   app.use(faulty(controls))
   for (const [prefix, service] of Object.entries(services)) {
     app.route(prefix, service)
-    app.all(`${prefix}/*`, c => c.json({ Error: { Code: ErrorCode.notFound, Message: `There is no ${c.req.path}.` } }, 404))
+    app.all(`${prefix}/*`, c =>
+      c.json({ Error: { Code: ErrorCode.notFound, Message: `There is no ${c.req.path}.` } }, 404),
+    )
   }
   if (web) app.get('*', webApp(resolve(web)))
 

@@ -24,7 +24,13 @@ const types: Record<string, string> = { js: 'text/javascript', svg: 'image/svg+x
 /** Opens an address in a new browser. Nothing watches the page: a developer's tools would slow it down. */
 const visit = async (url: string, drawn: Promise<number>): Promise<number> => {
   const profile = mkdtempSync(join(tmpdir(), 'bench-'))
-  const flags = ['--headless=new', '--no-sandbox', '--no-first-run', '--window-size=390,844', `--user-data-dir=${profile}`]
+  const flags = [
+    '--headless=new',
+    '--no-sandbox',
+    '--no-first-run',
+    '--window-size=390,844',
+    `--user-data-dir=${profile}`,
+  ]
   const browser = spawn(findChromium(), [...flags, url], { stdio: 'ignore' })
   const ended = new Promise<never>((_, reject) =>
     browser.once('exit', () => reject(new Error('The browser ended before the app had drawn anything'))),

@@ -26,7 +26,10 @@ const keepAccounts = async (network: Devnet) => {
     const { MasterAccount } = await new Wallet().import(phrase, 'key', 'elsewhere', new MemoryStorage())
     const count = Math.floor((ACCOUNTS + place) / phrases.length)
     const Accounts = Array.from({ length: count }, (_, AccountID) => ({ Name: `Account ${AccountID}`, AccountID }))
-    await api.put('/api/hd-wallet/recovery', { Key: MasterAccount.getDeserializeInformation().PublicKeyCheckEncode, Accounts })
+    await api.put('/api/hd-wallet/recovery', {
+      Key: MasterAccount.getDeserializeInformation().PublicKeyCheckEncode,
+      Accounts,
+    })
   }
 }
 
@@ -44,7 +47,11 @@ export default async (): Promise<Row[]> => {
   const { network, open, stop } = await startJourney()
   try {
     const small = await open()
-    await importFirstKey(small, 'Small', 'abandon abandon abandon abandon abandon abandon abandon abandon abandon abandon abandon about')
+    await importFirstKey(
+      small,
+      'Small',
+      'abandon abandon abandon abandon abandon abandon abandon abandon abandon abandon abandon about',
+    )
     await keepAccounts(network)
     const large = await open()
     const [first, ...others] = Object.entries(KEYCHAINS)

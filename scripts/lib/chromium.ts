@@ -3,7 +3,10 @@ import { accessSync, constants, existsSync } from 'node:fs'
 import { delimiter, join } from 'node:path'
 
 const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome']
-const macApps = ['/Applications/Chromium.app/Contents/MacOS/Chromium', '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome']
+const macApps = [
+  '/Applications/Chromium.app/Contents/MacOS/Chromium',
+  '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
+]
 
 const runnable = (path: string): boolean => {
   try {
@@ -39,5 +42,7 @@ export const findChromium = (): string => {
     const installed = onPath()
     if (installed) return installed
   }
-  throw new Error('The browser journeys need Chromium: install it, or set CHROMIUM_PATH to a Chromium or Chrome program.')
+  throw new Error(
+    'The browser journeys need Chromium: install it, or set CHROMIUM_PATH to a Chromium or Chrome program.',
+  )
 }

@@ -13,7 +13,9 @@ export const startNetwork = async (): Promise<string> => {
   const network = await startDevnet({ port, host: '', web: '.local/web', folder: '.local/devnet', controls }).catch(
     (error: NodeJS.ErrnoException) => {
       if (error.code !== 'EADDRINUSE') throw error
-      throw new Error(`Port ${port} is taken. End the program that uses it, or set another port, such as PORT=${port + 10}.`)
+      throw new Error(
+        `Port ${port} is taken. End the program that uses it, or set another port, such as PORT=${port + 10}.`,
+      )
     },
   )
   beforeEnd(network.close)

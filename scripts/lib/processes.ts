@@ -1,6 +1,7 @@
 import { spawn, type ChildProcess, type SpawnOptions } from 'node:child_process'
 
 const tools = {
+  prettier: 'prettier/bin/prettier.cjs',
   tsc: 'typescript/bin/tsc',
   eslint: 'eslint/bin/eslint.js',
   depcruise: 'dependency-cruiser/bin/dependency-cruise.mjs',
@@ -31,7 +32,11 @@ export const stop = (child: ChildProcess): void => {
 export const beforeEnd = (work: () => unknown): void => void lastWork.push(work)
 
 process.on('exit', () => running.forEach(stop))
-for (const [signal, number] of [['SIGHUP', 1], ['SIGINT', 2], ['SIGTERM', 15]] as const) {
+for (const [signal, number] of [
+  ['SIGHUP', 1],
+  ['SIGINT', 2],
+  ['SIGTERM', 15],
+] as const) {
   process.once(signal, async () => {
     await Promise.allSettled(lastWork.map(work => work()))
     process.exit(128 + number)

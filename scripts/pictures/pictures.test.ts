@@ -13,7 +13,9 @@ test('every picture is committed in its size at all three densities', () => {
       const file = `${name}${density === 1 ? '' : `@${density}x`}.png`
       const png = readFileSync(join(sources, 'assets/images', file))
       const [width, height] = [png.readUInt32BE(16), png.readUInt32BE(20)]
-      return width === Math.ceil(w * density) && height === Math.ceil(h * density) ? [] : [`${file}: ${width} x ${height}`]
+      return width === Math.ceil(w * density) && height === Math.ceil(h * density)
+        ? []
+        : [`${file}: ${width} x ${height}`]
     }),
   )
   expect(wrong).toEqual([])
@@ -27,15 +29,29 @@ test('every picture that the app shows is one that this script draws', () => {
   expect(shown.filter(name => !(name in pictures))).toEqual([])
 })
 
-const triangle: Point[] = [[10, 2], [18, 18], [2, 18]]
-const bend: Point[] = [[4, 16], [4, 4], [16, 4], [16, 16]]
+const triangle: Point[] = [
+  [10, 2],
+  [18, 18],
+  [2, 18],
+]
+const bend: Point[] = [
+  [4, 16],
+  [4, 4],
+  [16, 4],
+  [16, 16],
+]
 
 /** [what, path over 20 by 20, a point that must be covered, a point that must be free] */
 test.each<[string, string, Point, Point]>([
   ['a round hole in a disc', circle(10, 10, 9) + circle(10, 10, 4, true), [4, 10], [10, 10]],
   ['a rounded hole in a rounded box', rect(1, 1, 18, 18, 4) + rect(6, 6, 8, 8, 2, true), [3, 10], [7, 7.5]],
   ['the cut corner of a rounded box', rect(1, 1, 18, 18, 6), [3.4, 3.4], [1.6, 1.6]],
-  ['a figure whose points run against the clock', circle(10, 10, 9) + poly([...triangle].reverse(), 1, true), [3, 6], [10, 12]],
+  [
+    'a figure whose points run against the clock',
+    circle(10, 10, 9) + poly([...triangle].reverse(), 1, true),
+    [3, 6],
+    [10, 12],
+  ],
   ['a bent line and the room inside it', line(bend, 2), [3.4, 4.2], [10, 10]],
   ['a bent line cut out of a box', rect(0, 0, 20, 20) + line(bend, 2, true), [10, 10], [4, 4]],
   ['an outline and its inside', outline(triangle, 2, 1), [10, 18], [10, 13]],

@@ -4,7 +4,8 @@ import type { Drawing } from '../../src/components/icons/drawings/pen'
 
 const font = join(__dirname, '../../src/assets/fonts/InterDisplay-Regular.otf')
 
-const boxOf = ({ w, h, box }: Drawing) => (box ?? `0 0 ${w} ${h}`).split(' ').map(Number) as [number, number, number, number]
+const boxOf = ({ w, h, box }: Drawing) =>
+  (box ?? `0 0 ${w} ${h}`).split(' ').map(Number) as [number, number, number, number]
 
 /** The shapes of a drawing as SVG, fitted whole into the given place. */
 export const placed = (drawing: Drawing, x: number, y: number, width: number, height: number) =>
@@ -15,7 +16,8 @@ export const placed = (drawing: Drawing, x: number, y: number, width: number, he
 const page = (width: number, height: number, content: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${content}</svg>`
 
-export const drawingToSvg = (drawing: Drawing) => page(drawing.w, drawing.h, placed(drawing, 0, 0, drawing.w, drawing.h))
+export const drawingToSvg = (drawing: Drawing) =>
+  page(drawing.w, drawing.h, placed(drawing, 0, 0, drawing.w, drawing.h))
 
 export const toPng = (width: number, height: number, content: string) =>
   new Resvg(page(width, height, content), {

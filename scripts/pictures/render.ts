@@ -23,11 +23,16 @@ if (option === '--sheet' && file) {
   write(file, contactSheet(names))
 } else {
   for (const [name, drawing] of Object.entries(pictures)) {
-    for (const [mark, density] of [['', 1], ['@2x', 2], ['@3x', 3]] as const) {
+    for (const [mark, density] of [
+      ['', 1],
+      ['@2x', 2],
+      ['@3x', 3],
+    ] as const) {
       write(join(images, `${name}${mark}.png`), drawingToPng(drawing, density))
     }
   }
-  for (const [name, drawing] of Object.entries(appPictures)) write(join(images, `${name}.png`), drawingToPng(drawing, 1))
+  for (const [name, drawing] of Object.entries(appPictures))
+    write(join(images, `${name}.png`), drawingToPng(drawing, 1))
   // A browser shows it while the app is on its way.
   write(join(__dirname, '../../public/launch.svg'), drawingToSvg(logo))
 }

@@ -47,7 +47,10 @@ export const contactSheet = (wanted = ''): Buffer => {
         const y = top + Math.floor(i / COLUMNS) * CELL.h
         const scale = Math.min(MOST / drawing.w, MOST / drawing.h)
         const [w, h] = [drawing.w * scale, drawing.h * scale]
-        const inked = { ...drawing, shapes: drawing.shapes.map(({ d, fill }) => ({ d, fill: fill === 'none' ? ink : fill })) }
+        const inked = {
+          ...drawing,
+          shapes: drawing.shapes.map(({ d, fill }) => ({ d, fill: fill === 'none' ? ink : fill })),
+        }
         const label = `<text x="${x + CELL.w / 2}" y="${y + CELL.h - 6}" font-size="10" text-anchor="middle" fill="${ink}">${name}</text>`
         return (
           placed(inked, x + (CELL.w - w) / 2, y + 4, w, h) +

@@ -37,8 +37,31 @@ export const BIG_COINS = {
 } as const
 
 const priority: readonly (keyof typeof BIG_COINS)[] = [
-  'QIV', 'BTC_TESTNET', 'BTC', 'ETH_TESTNET', 'ETH', 'BNB', 'BNB_TESTNET', 'USDT', 'USDC', 'DAI', 'XMR',
-  'BUSD', 'TUSD', 'GUSD', 'SAI', 'PAX', 'MCO', 'LINK', 'KCS', 'OMG', 'TOMO', 'BAND', 'ZRX', 'FTM', 'ZIL',
+  'QIV',
+  'BTC_TESTNET',
+  'BTC',
+  'ETH_TESTNET',
+  'ETH',
+  'BNB',
+  'BNB_TESTNET',
+  'USDT',
+  'USDC',
+  'DAI',
+  'XMR',
+  'BUSD',
+  'TUSD',
+  'GUSD',
+  'SAI',
+  'PAX',
+  'MCO',
+  'LINK',
+  'KCS',
+  'OMG',
+  'TOMO',
+  'BAND',
+  'ZRX',
+  'FTM',
+  'ZIL',
 ]
 
 /** Display order of coins in lists; all others come after these. */

@@ -16,13 +16,11 @@ export const MESSAGES = {
   CHANGE_WIFI_SUCCESSFULLY_DESCRIPTION: 'You changed your Node’s Wi-Fi network.',
   CAN_NOT_CHANGE_WIFI: 'Unable to change Wi-Fi networks. Please try again.',
   CAN_NOT_GET_HOTSPOT_ID: 'Can not get hotspot id.',
-  CAN_NOT_CONNECT_HOTSPOT:
-    `Unable to connect to Node. Please find it in your Wi-Fi list and try connecting again. If that doesn't work, please contact ${supportEmail}.`,
+  CAN_NOT_CONNECT_HOTSPOT: `Unable to connect to Node. Please find it in your Wi-Fi list and try connecting again. If that doesn't work, please contact ${supportEmail}.`,
   NODE_OUT_OF_DATE:
     'Your Node is currently undergoing a firmware upgrade, which should take just a few minutes. Simply try again later.',
   NODE_NOT_SUPPORTED_UPDATE_WIFI_TITLE: `Please reach out to ${supportEmail}.`,
-  NODE_NOT_SUPPORTED_UPDATE_WIFI_DESCRIPTION:
-    `Your Node is not up to date. Please reach out to ${supportEmail} for support.`,
+  NODE_NOT_SUPPORTED_UPDATE_WIFI_DESCRIPTION: `Your Node is not up to date. Please reach out to ${supportEmail} for support.`,
   UPDATE_WIFI_INSTRUCTION:
     'Please turn off cellular data on your device. Using Wi-Fi only, make sure your Node is online before proceeding to change networks.',
   MAKE_UPDATE_FIRMWARE_NODE:

@@ -1,4 +1,4 @@
-import { TYPES, genCode } from './codeString'
+import { genCode, TYPES } from './codeString'
 import { ERROR_MESSAGES } from './ErrorCode'
 
 export interface CustomErrorOptions {

@@ -43,7 +43,8 @@ export class ExHandler {
     const own = typeof caught === 'string' ? caught : this.ownMessage(fallback)
     this.message = own ?? this._getUnexpectedMessageError(caught, fallback)
     const { name, rawError } = this.exception
-    this.debugMessage = (name === TYPES.KNOWN_ERROR && (rawError as Failure | undefined)?.stack) || this.exception.message
+    this.debugMessage =
+      (name === TYPES.KNOWN_ERROR && (rawError as Failure | undefined)?.stack) || this.exception.message
   }
 
   /** The text for a failure of the three types that have a table. */

@@ -2,8 +2,7 @@ import { ErrorCode } from './ErrorCode'
 import type { Failure } from './ExHandler'
 
 const NETWORK_BUSY = 'The network is a little busy. Please try again later.'
-const PREVIOUS_PENDING =
-  `Please wait for your previous transaction to finish processing. Simply try again later. (${ErrorCode.PENDING_TX})`
+const PREVIOUS_PENDING = `Please wait for your previous transaction to finish processing. Simply try again later. (${ErrorCode.PENDING_TX})`
 
 /** A failed transaction's text, by the chain's numeric codes such as "-1003: -1001". */
 const transactionMessage = (chainCode: string): string => {

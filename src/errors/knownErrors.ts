@@ -7,10 +7,7 @@ import type { Entry } from './codeString'
  */
 export const knownErrors = {
   timeout_promise: [-2, 'Timeout excuting funtion'],
-  firebase_init_failed: [
-    -8,
-    `Your device is not compatible with the app. Please contact ${supportEmail} for support.`,
-  ],
+  firebase_init_failed: [-8, `Your device is not compatible with the app. Please contact ${supportEmail} for support.`],
   network_make_request_failed: [-9, "Please make sure you're connected to the internet, then try again."],
   getStarted_can_not_create_wallet_on_existed: [-10, 'Can not create new wallet on existing wallet.'],
   withdraw_balance_must_not_be_zero: [-12, 'Insufficient balance.'],

@@ -1,4 +1,9 @@
-import { DarkTheme, NavigationContainer, useNavigationContainerRef, type NavigationState } from '@react-navigation/native'
+import {
+  DarkTheme,
+  NavigationContainer,
+  useNavigationContainerRef,
+  type NavigationState,
+} from '@react-navigation/native'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { useEffect, useRef, useState } from 'react'
 import { routeNames } from '@/constants/routeNames'

@@ -29,7 +29,10 @@ const routes = (Object.entries(screens) as [RouteName, (typeof screens)[RouteNam
 
 /** The main stack: the tab bar at the bottom, every other screen above it. */
 const AppNavigator = () => (
-  <Stack.Navigator initialRouteName={routeNames.MainTabBar} screenOptions={{ headerShown: false, gestureEnabled: false }}>
+  <Stack.Navigator
+    initialRouteName={routeNames.MainTabBar}
+    screenOptions={{ headerShown: false, gestureEnabled: false }}
+  >
     {routes.map(({ name, component, options }) => (
       <Stack.Screen key={name} name={name} component={component} options={options} />
     ))}

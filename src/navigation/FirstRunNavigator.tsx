@@ -22,7 +22,10 @@ const routes = Object.entries(firstRunScreens).map(([name, load]) => ({
 
 /** From the splash to the first keychain. Leaves for good once the wallet opens. */
 const FirstRunNavigator = () => (
-  <Stack.Navigator initialRouteName={routeNames.GetStarted} screenOptions={{ headerShown: false, gestureEnabled: false }}>
+  <Stack.Navigator
+    initialRouteName={routeNames.GetStarted}
+    screenOptions={{ headerShown: false, gestureEnabled: false }}
+  >
     {routes.map(({ name, component }) => (
       <Stack.Screen key={name} name={name} component={component} />
     ))}

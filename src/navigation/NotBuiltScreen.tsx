@@ -1,5 +1,5 @@
-import NotBuiltPage from '@/components/common/NotBuilt'
 import Button from '@/components/buttons/Button'
+import NotBuiltPage from '@/components/common/NotBuilt'
 import { useNavigation } from '@/utils/navigation/useNavigation'
 
 /** Stands at the routes of screens that the wallet doesn't have yet. */

@@ -1,5 +1,5 @@
-import ActivityIndicator from '@/components/core/ActivityIndicator'
 import Button from '@/components/buttons/Button'
+import ActivityIndicator from '@/components/core/ActivityIndicator'
 import Text from '@/components/core/Text'
 import View from '@/components/core/View'
 
@@ -15,7 +15,9 @@ const ScreenLoading = ({ failed, onRetry }: ScreenLoadingProps) => (
   <View style={style}>
     {failed ? (
       <>
-        <Text style={{ textAlign: 'center' }}>This screen could not be loaded. Check your connection and try again.</Text>
+        <Text style={{ textAlign: 'center' }}>
+          This screen could not be loaded. Check your connection and try again.
+        </Text>
         <Button title="Try again" onPress={onRetry} />
       </>
     ) : (

@@ -3,8 +3,8 @@ import Image from '@/components/core/Image'
 import TouchableOpacity from '@/components/core/TouchableOpacity'
 import { HEADER } from '@/constants/testIds'
 import { THEME } from '@/theme/presets'
-import { generateTestId } from '@/utils/text/generateTestId'
 import { useNavigation } from '@/utils/navigation/useNavigation'
+import { generateTestId } from '@/utils/text/generateTestId'
 
 const picture = require('@/assets/images/icons/chevron-left-icon.png')
 
@@ -18,7 +18,10 @@ interface StackBackButtonProps {
   style?: StyleProp<ViewStyle>
 }
 
-const styles = StyleSheet.create({ area: { justifyContent: 'center', paddingHorizontal: 5 }, picture: { width: '100%' } })
+const styles = StyleSheet.create({
+  area: { justifyContent: 'center', paddingHorizontal: 5 },
+  picture: { width: '100%' },
+})
 
 const StackBackButton = ({
   onPress,

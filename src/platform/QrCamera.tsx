@@ -1,6 +1,6 @@
 import { CameraView, useCameraPermissions } from 'expo-camera'
 import { useEffect, useRef, type ReactNode } from 'react'
-import { type StyleProp, View, type ViewStyle } from 'react-native'
+import { View, type StyleProp, type ViewStyle } from 'react-native'
 import { QrMarker } from './QrMarker'
 
 export interface QrCameraProps {

@@ -69,7 +69,13 @@ export const AlertHost: Alert['AlertHost'] = () => {
                 onPress={() => press(button)}
                 style={({ pressed }) => [styles.button, buttons.length === 2 && styles.half, pressed && styles.pressed]}
               >
-                <Text style={[styles.label, button.style === 'cancel' && styles.cancel, button.style === 'destructive' && styles.destructive]}>
+                <Text
+                  style={[
+                    styles.label,
+                    button.style === 'cancel' && styles.cancel,
+                    button.style === 'destructive' && styles.destructive,
+                  ]}
+                >
                   {button.text ?? 'OK'}
                 </Text>
               </Pressable>
@@ -84,8 +90,22 @@ export const AlertHost: Alert['AlertHost'] = () => {
 const styles = StyleSheet.create({
   shade: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
   place: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
-  card: { width: '100%', maxWidth: 300, borderRadius: 13, overflow: 'hidden', outlineWidth: 0, backgroundColor: '#303030' },
-  title: { marginTop: 20, marginHorizontal: 16, textAlign: 'center', fontSize: 17, fontWeight: '600', color: '#FFFFFF' },
+  card: {
+    width: '100%',
+    maxWidth: 300,
+    borderRadius: 13,
+    overflow: 'hidden',
+    outlineWidth: 0,
+    backgroundColor: '#303030',
+  },
+  title: {
+    marginTop: 20,
+    marginHorizontal: 16,
+    textAlign: 'center',
+    fontSize: 17,
+    fontWeight: '600',
+    color: '#FFFFFF',
+  },
   message: { marginTop: 6, marginHorizontal: 16, textAlign: 'center', fontSize: 14, lineHeight: 19, color: '#C0C0C0' },
   row: { flexDirection: 'row' },
   button: { marginTop: 16, paddingVertical: 13, borderTopWidth: 1, borderColor: '#484848', alignItems: 'center' },

@@ -1,6 +1,6 @@
 import {
-  AuthenticationType,
   authenticateAsync,
+  AuthenticationType,
   isEnrolledAsync,
   supportedAuthenticationTypesAsync,
 } from 'expo-local-authentication'

@@ -11,7 +11,10 @@ export const useFontFiles: typeof import('./fonts').useFontFiles = fonts => {
     isRegistered = true
     const style = document.createElement('style')
     style.textContent = Object.entries(fonts)
-      .map(([family, file]) => `@font-face{font-family:"${family}";src:url("${Asset.fromModule(file).uri}");font-display:swap}`)
+      .map(
+        ([family, file]) =>
+          `@font-face{font-family:"${family}";src:url("${Asset.fromModule(file).uri}");font-display:swap}`,
+      )
       .join('\n')
     document.head.append(style)
   }

@@ -29,14 +29,18 @@ test.each(['path', '/path'])('joins base address and "%s" with one slash', async
 })
 
 test('a time-out has the code that the app acts on, and no response', async () => {
-  const error = await createHttpClient({ timeout: 50 }).get(`${address}/slow`).catch(caught => caught)
+  const error = await createHttpClient({ timeout: 50 })
+    .get(`${address}/slow`)
+    .catch(caught => caught)
   expect(error).toMatchObject({ code: 'ECONNABORTED' })
   expect(error.response).toBeUndefined()
 })
 
 test('a cancelled request tells the reason', async () => {
   const handle = createCancelHandle()
-  const request = createHttpClient().get(`${address}/slow`, { cancelToken: handle.token }).catch(caught => caught)
+  const request = createHttpClient()
+    .get(`${address}/slow`, { cancelToken: handle.token })
+    .catch(caught => caught)
   handle.cancel('Request cancelled')
   const error = await request
   expect(isCancel(error)).toBe(true)

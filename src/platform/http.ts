@@ -2,7 +2,8 @@ import axios, { AxiosError, type AxiosInstance, type CreateAxiosDefaults } from 
 
 const hide = (target: object, name: string) => {
   const value = (target as Record<string, unknown>)[name]
-  if (value !== undefined) Object.defineProperty(target, name, { value, enumerable: false, configurable: true, writable: true })
+  if (value !== undefined)
+    Object.defineProperty(target, name, { value, enumerable: false, configurable: true, writable: true })
 }
 
 /**

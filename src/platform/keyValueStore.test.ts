@@ -17,7 +17,9 @@ const mockOpen = async () => {
   globalThis.TextDecoder = require('node:util').TextDecoder // the toolkit's knows only UTF-8
   const folder = join(__dirname, '../../node_modules/expo-sqlite/web/wa-sqlite')
   const wasmBinary = readFileSync(`${folder}/wa-sqlite.wasm`)
-  const sqlite: Sqlite = require(`${folder}/sqlite-api.js`).Factory(await require(`${folder}/wa-sqlite.js`)({ wasmBinary }))
+  const sqlite: Sqlite = require(`${folder}/sqlite-api.js`).Factory(
+    await require(`${folder}/wa-sqlite.js`)({ wasmBinary }),
+  )
   const db = await sqlite.open_v2(':memory:')
   const all = async (sql: string, ...values: unknown[]) => {
     const rows: Record<string, unknown>[] = []

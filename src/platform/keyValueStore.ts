@@ -41,7 +41,10 @@ const database = (): Promise<SQLiteDatabase> => {
 export const keyValueStore: KeyValueStore = {
   getItem: async key => {
     const db = await database()
-    const row = await db.getFirstAsync<{ value: string; escaped: number }>('SELECT value, escaped FROM item WHERE key = ?', key)
+    const row = await db.getFirstAsync<{ value: string; escaped: number }>(
+      'SELECT value, escaped FROM item WHERE key = ?',
+      key,
+    )
     if (!row) return null
     return row.escaped ? (JSON.parse(row.value) as string) : row.value
   },

@@ -40,7 +40,8 @@ const run = async <T>(mode: IDBTransactionMode, work: (store: IDBObjectStore) =>
     const transaction = db.transaction(STORE, mode, { durability: 'strict' })
     const request = work(transaction.objectStore(STORE))
     transaction.oncomplete = () => resolve(request.result)
-    transaction.onabort = () => reject(transaction.error ?? request.error ?? new Error('The browser refused to store data'))
+    transaction.onabort = () =>
+      reject(transaction.error ?? request.error ?? new Error('The browser refused to store data'))
   })
 }
 

@@ -14,9 +14,18 @@ interface Answer {
 }
 
 const facilities: Record<PermissionName, { check: () => Promise<Answer>; request: () => Promise<Answer> }> = {
-  locationAlways: { check: Location.getBackgroundPermissionsAsync, request: Location.requestBackgroundPermissionsAsync },
-  locationWhenInUse: { check: Location.getForegroundPermissionsAsync, request: Location.requestForegroundPermissionsAsync },
-  locationCoarse: { check: Location.getForegroundPermissionsAsync, request: Location.requestForegroundPermissionsAsync },
+  locationAlways: {
+    check: Location.getBackgroundPermissionsAsync,
+    request: Location.requestBackgroundPermissionsAsync,
+  },
+  locationWhenInUse: {
+    check: Location.getForegroundPermissionsAsync,
+    request: Location.requestForegroundPermissionsAsync,
+  },
+  locationCoarse: {
+    check: Location.getForegroundPermissionsAsync,
+    request: Location.requestForegroundPermissionsAsync,
+  },
   camera: { check: Camera.getCameraPermissionsAsync, request: Camera.requestCameraPermissionsAsync },
   notifications: { check: getPermissionsAsync, request: requestPermissionsAsync },
 }
@@ -29,7 +38,8 @@ export const permissions = {
   check: async (name: PermissionName): Promise<PermissionResult> => toResult(await facilities[name].check()),
   /** Asks the user. Android shows the rationale first when the system calls for an explanation. */
   request: async (name: PermissionName, rationale?: Rationale): Promise<PermissionResult> => {
-    if (Platform.OS !== 'android' || name !== 'locationCoarse' || !rationale) return toResult(await facilities[name].request())
+    if (Platform.OS !== 'android' || name !== 'locationCoarse' || !rationale)
+      return toResult(await facilities[name].request())
     const answer = await PermissionsAndroid.request(PermissionsAndroid.PERMISSIONS.ACCESS_COARSE_LOCATION!, rationale)
     if (answer === PermissionsAndroid.RESULTS.GRANTED) return 'granted'
     return answer === PermissionsAndroid.RESULTS.NEVER_ASK_AGAIN ? 'blocked' : 'denied'

@@ -11,5 +11,9 @@ export const sha256Hex: Hash['sha256Hex'] = async text => bytesToHex(sha256(utf8
 /** Works in slices of 10 ms, so that the screen stays alive. */
 export const pbkdf2Hex: Hash['pbkdf2Hex'] = async ({ password, salt, iterations, bits, hash }) =>
   bytesToHex(
-    await pbkdf2Async({ sha1, sha256, sha512 }[hash], password, salt, { c: iterations, dkLen: bits / 8, asyncTick: 10 }),
+    await pbkdf2Async({ sha1, sha256, sha512 }[hash], password, salt, {
+      c: iterations,
+      dkLen: bits / 8,
+      asyncTick: 10,
+    }),
   )

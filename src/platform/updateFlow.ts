@@ -1,4 +1,4 @@
-import { useEffect, type ComponentType, createElement } from 'react'
+import { createElement, useEffect, type ComponentType } from 'react'
 import { alert } from './alert'
 import { onAppStateChange } from './appState'
 import type { UpdateMetadata, UpdateOptions, UpdateProgress, Updates, UpdateStatus } from './updateTypes'
@@ -25,7 +25,9 @@ const askUser = (update: FoundUpdate, label: string) =>
     const ignore = { text: 'Ignore', style: 'cancel' as const, onPress: () => resolve(false) }
     alert(
       'Update available',
-      update.isMandatory ? 'An update is available that must be installed.' : 'An update is available. Would you like to install it?',
+      update.isMandatory
+        ? 'An update is available that must be installed.'
+        : 'An update is available. Would you like to install it?',
       update.isMandatory ? [install] : [ignore, install],
       { cancelable: false },
     )

@@ -46,7 +46,8 @@ export const updates: Updates = createUpdates({
   download: async (_update, onProgress) => {
     // The service tells the share that has arrived, not the bytes.
     const subscription = addUpdatesStateChangeListener(({ context }) => {
-      if (context.isDownloading) onProgress({ receivedBytes: Math.round(context.downloadProgress * 100), totalBytes: 100 })
+      if (context.isDownloading)
+        onProgress({ receivedBytes: Math.round(context.downloadProgress * 100), totalBytes: 100 })
     })
     try {
       await fetchUpdateAsync()

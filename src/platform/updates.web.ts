@@ -53,5 +53,6 @@ export const updates: Updates = createUpdates({
     store({ id, description, appVersion, isFirstRun: true })
   },
   install: restartApp,
-  metadata: async () => running && { isFirstRun: running.isFirstRun, description: running.description, appVersion: running.appVersion },
+  metadata: async () =>
+    running && { isFirstRun: running.isFirstRun, description: running.description, appVersion: running.appVersion },
 })

@@ -21,10 +21,7 @@ beforeEach(() => {
 
 test('keeps user fields that a later save lacks', async () => {
   expect(await LocalStore.getUserInfo()).toBeNull()
-  await Promise.all([
-    LocalStore.saveUserInfo('{"token":"a"}'),
-    LocalStore.saveUserInfo('{"refresh_token":"b"}'),
-  ])
+  await Promise.all([LocalStore.saveUserInfo('{"token":"a"}'), LocalStore.saveUserInfo('{"refresh_token":"b"}')])
   expect((await LocalStore.getUserInfo())?.data).toMatchObject({
     token: 'a',
     refresh_token: 'b',
@@ -35,7 +32,13 @@ test('keeps user fields that a later save lacks', async () => {
 
 test('never stores the phrase or the open wallet of a keychain', async () => {
   await LocalStore.setMasterKeyList([
-    { name: 'Home', isActive: true, wallet: { open: true }, mnemonic: 'a secret phrase', passphrase: 'a secret phrase' },
+    {
+      name: 'Home',
+      isActive: true,
+      wallet: { open: true },
+      mnemonic: 'a secret phrase',
+      passphrase: 'a secret phrase',
+    },
   ])
   expect([...mockStored.values()].join()).not.toContain('secret')
   expect(await LocalStore.getMasterKeyList()).toEqual([{ name: 'Home', isActive: true }])
@@ -52,7 +55,10 @@ const account = {
 }
 
 test('links nodes to accounts and stores them without the accounts’ keys', async () => {
-  await LocalStore.saveListDevices([{ product_name: 'one', minerInfo: { PaymentAddress: 'pay' } }, { product_name: 'two' }])
+  await LocalStore.saveListDevices([
+    { product_name: 'one', minerInfo: { PaymentAddress: 'pay' } },
+    { product_name: 'two' },
+  ])
   const linked = (await LocalStore.getListDevices([account])) as Device[]
   expect(linked[0]).toMatchObject({ Account: account, ValidatorKey: 'validator', PublicKey: 'public' })
   expect(linked[1]!.Account).toEqual({})
@@ -75,9 +81,15 @@ test('changes nodes one after another', async () => {
     { product_id: '1', product_name: 'one', linked: true, minerInfo: { isOnline: 3, isUpdating: true } },
     { product_id: '2', product_name: 'two' },
   ])
-  await LocalStore.saveListDevices([{ product_id: '1', product_name: 'Miner' }, { product_id: '2', product_name: 'Miner' }])
+  await LocalStore.saveListDevices([
+    { product_id: '1', product_name: 'Miner' },
+    { product_id: '2', product_name: 'Miner' },
+  ])
   await LocalStore.saveUpdatingFirware('2', true)
-  expect(await LocalStore.getListDevices()).toMatchObject([{ product_id: '1' }, { product_id: '2', minerInfo: { isUpdating: true } }])
+  expect(await LocalStore.getListDevices()).toMatchObject([
+    { product_id: '1' },
+    { product_id: '2', minerInfo: { isUpdating: true } },
+  ])
   await expect(LocalStore.getDevice('')).rejects.toThrow('product_id is empty')
   expect(await LocalStore.getDevice('3')).toBeUndefined()
 

@@ -62,10 +62,7 @@ const saveUserInfo = (json: string): Promise<void> =>
   inOrder(KEY_SAVE.USER, async () => {
     const stored = await readValue(KEY_SAVE.USER)
     if (stored === json) return
-    await saveValue(
-      KEY_SAVE.USER,
-      stored ? JSON.stringify({ ...JSON.parse(stored), ...JSON.parse(json) }) : json,
-    )
+    await saveValue(KEY_SAVE.USER, stored ? JSON.stringify({ ...JSON.parse(stored), ...JSON.parse(json) }) : json)
   })
 
 /** An entry's phrase and open wallet are never stored here. */

@@ -41,8 +41,16 @@ test('sends the token to no other host', async () => {
 })
 
 test.each<[string, Answer, object]>([
-  ['a service failure', { status: 500, data: { Error: { Code: -2009, Message: 'Closed' } } }, { code: 'API_ERROR(-2009)', message: 'Closed' }],
-  ['a failure that calls itself a success', { data: { Error: { Code: -5, Message: 'No' } } }, { code: 'API_ERROR(-5)', message: 'No' }],
+  [
+    'a service failure',
+    { status: 500, data: { Error: { Code: -2009, Message: 'Closed' } } },
+    { code: 'API_ERROR(-2009)', message: 'Closed' },
+  ],
+  [
+    'a failure that calls itself a success',
+    { data: { Error: { Code: -5, Message: 'No' } } },
+    { code: 'API_ERROR(-5)', message: 'No' },
+  ],
   ['a broken service', { status: 500, data: '<html>' }, { name: 'AxiosError', status: 500 }],
   ['no reply', undefined, { code: 'KNOWN_ERROR(-9)' }],
 ])('rejects for %s', async (_case, reply, error) => {
@@ -87,7 +95,10 @@ test('a failed renewal ends every waiting request, and the next one starts afres
     throw new Error('No connection')
   })
   const results = await Promise.allSettled([get('a'), get('b')])
-  expect(results.map(result => result.status === 'rejected' && result.reason.message)).toEqual(['No connection', 'No connection'])
+  expect(results.map(result => result.status === 'rejected' && result.reason.message)).toEqual([
+    'No connection',
+    'No connection',
+  ])
   setLoginHook(async () => 'new')
   expect(await get('a')).toBe('fine')
 })

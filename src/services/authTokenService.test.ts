@@ -70,6 +70,12 @@ test('reports uses of the app without naming the user', async () => {
   await new Promise(resolve => setTimeout(resolve, 20))
   const hash = expect.stringMatching(/^[0-9a-f]{64}$/)
   expect(reports).toEqual([
-    { url: ANALYTICS.ANALYTIC_ENDPOINT, created_at: expect.any(Number), user_id: hash, type_id: 5, payment_address: hash },
+    {
+      url: ANALYTICS.ANALYTIC_ENDPOINT,
+      created_at: expect.any(Number),
+      user_id: hash,
+      type_id: 5,
+      payment_address: hash,
+    },
   ])
 })

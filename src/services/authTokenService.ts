@@ -1,7 +1,7 @@
 import { device } from '@/platform/device'
 import { uuid } from '@/platform/random'
 import { analyticsService } from './analyticsService'
-import { setLoginHook, apiServiceClient } from './apiServiceClient'
+import { apiServiceClient, setLoginHook } from './apiServiceClient'
 import { authApi } from './authApi'
 import { LocalStore } from './LocalStore'
 import { cachePromise, clearCache, getCache } from './memoryCache'

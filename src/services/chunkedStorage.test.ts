@@ -31,35 +31,38 @@ test('tells an absent value from a damaged one', async () => {
   expect(await chunkedStorage.getItem('Wallet')).toBeNull()
 })
 
-test.each(['fails', 'killed'] as const)('keeps the old or the new value whichever write is cut short (%s)', async how => {
-  const old = long('a', 3 * PART)
-  const cut = how === 'fails' ? memoryStore.failAtWrite : memoryStore.killAtWrite
-  for (let at = 1, isCut = true; isCut; at++) {
-    memoryStore.reset()
-    await chunkedStorage.setItem('Wallet', old)
+test.each(['fails', 'killed'] as const)(
+  'keeps the old or the new value whichever write is cut short (%s)',
+  async how => {
+    const old = long('a', 3 * PART)
+    const cut = how === 'fails' ? memoryStore.failAtWrite : memoryStore.killAtWrite
+    for (let at = 1, isCut = true; isCut; at++) {
+      memoryStore.reset()
+      await chunkedStorage.setItem('Wallet', old)
 
-    cut(at)
-    const isWritten = await chunkedStorage.setItem('Wallet', long('b')).then(
-      () => true,
-      () => false,
-    )
-    isCut = memoryStore.writes >= at
-    memoryStore.restart()
-    expect((await chunkedStorage.getItem('Wallet')) === (isWritten ? long('b') : old)).toBe(true)
+      cut(at)
+      const isWritten = await chunkedStorage.setItem('Wallet', long('b')).then(
+        () => true,
+        () => false,
+      )
+      isCut = memoryStore.writes >= at
+      memoryStore.restart()
+      expect((await chunkedStorage.getItem('Wallet')) === (isWritten ? long('b') : old)).toBe(true)
 
-    // The next write cleans up, and can be cut short in its turn.
-    cut(2)
-    const isNextWritten = await chunkedStorage.setItem('Wallet', long('c')).then(
-      () => true,
-      () => false,
-    )
-    memoryStore.restart()
-    expect((await chunkedStorage.getItem('Wallet'))?.[0]).toBe(isNextWritten ? 'c' : isWritten ? 'b' : 'a')
-  }
-  await chunkedStorage.setItem('Wallet', long('d'))
-  expect(entries.get('Wallet')).toBe('{"type":"LARGEDATA","noOfParts":3}')
-  expect([...entries.keys()].filter(key => key.includes('new'))).toEqual([])
-})
+      // The next write cleans up, and can be cut short in its turn.
+      cut(2)
+      const isNextWritten = await chunkedStorage.setItem('Wallet', long('c')).then(
+        () => true,
+        () => false,
+      )
+      memoryStore.restart()
+      expect((await chunkedStorage.getItem('Wallet'))?.[0]).toBe(isNextWritten ? 'c' : isWritten ? 'b' : 'a')
+    }
+    await chunkedStorage.setItem('Wallet', long('d'))
+    expect(entries.get('Wallet')).toBe('{"type":"LARGEDATA","noOfParts":3}')
+    expect([...entries.keys()].filter(key => key.includes('new'))).toEqual([])
+  },
+)
 
 test('runs the operations on one key in the order of the calls', async () => {
   const { setItem, getItem, clear } = chunkedStorage

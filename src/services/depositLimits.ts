@@ -21,7 +21,8 @@ let limits: Limit[] | undefined
 
 const fetchLimits = async (): Promise<Limit[]> => {
   const reply = await apiServiceClient.get<ServerLimit[]>('service/min-max-amount')
-  if (!Array.isArray(reply)) throw new Error('The list of smallest and largest amounts could not be read. Please try again.')
+  if (!Array.isArray(reply))
+    throw new Error('The list of smallest and largest amounts could not be read. Please try again.')
   return reply.map(({ TokenID, Symbol, ShadeSymbol, MinAmount, MaxAmount }) => ({
     tokenId: TokenID,
     symbol: Symbol,

@@ -1,5 +1,5 @@
 import { apiServiceClient } from './apiServiceClient'
-import { KEYS, cachePromise } from './memoryCache'
+import { cachePromise, KEYS } from './memoryCache'
 
 interface ServerSwitch {
   Name?: string
@@ -22,7 +22,9 @@ const toConfig = (record: ServerSwitch | null): Partial<FunctionConfig> =>
     : {}
 
 export const getFunctionConfigsNoCache = async (): Promise<Partial<FunctionConfig>[]> => {
-  const reply = await apiServiceClient.get<ServerSwitch[] | Record<string, ServerSwitch>>('/system/disable-function-configs')
+  const reply = await apiServiceClient.get<ServerSwitch[] | Record<string, ServerSwitch>>(
+    '/system/disable-function-configs',
+  )
   return Object.values(reply ?? {}).map(toConfig)
 }
 

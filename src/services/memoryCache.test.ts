@@ -1,4 +1,4 @@
-import { KEYS, cache, cachePromise, clearAllCaches, clearWalletCaches, getCache } from './memoryCache'
+import { cache, cachePromise, clearAllCaches, clearWalletCaches, getCache, KEYS } from './memoryCache'
 
 beforeEach(() => {
   clearAllCaches()

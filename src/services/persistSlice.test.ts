@@ -27,7 +27,8 @@ test.each<[string, () => Promise<string | null>]>([
   jest.useFakeTimers()
   jest.spyOn(keyValueStore, 'getItem').mockImplementationOnce(getItem)
   memoryStore.entries.set(`persist:${how}`, 'the address book')
-  const reducer = (state = { names: 0 }, { type }: UnknownAction) => (type === 'add' ? { names: state.names + 1 } : state)
+  const reducer = (state = { names: 0 }, { type }: UnknownAction) =>
+    type === 'add' ? { names: state.names + 1 } : state
   const store = legacy_createStore(persistSlice(how, ['names'], reducer))
   persistStore(store)
   await jest.advanceTimersByTimeAsync(10_000)

@@ -1,4 +1,4 @@
-import { getDecimalSeparator, getGroupSeparator, applyDecimalSeparator } from '@/utils/numbers/separators'
+import { applyDecimalSeparator, getDecimalSeparator, getGroupSeparator } from '@/utils/numbers/separators'
 import { chunkedStorage } from './chunkedStorage'
 import { loadSeparators, separatorSettings } from './separatorSettings'
 
@@ -14,7 +14,12 @@ beforeEach(() => {
 test.each([
   ['the stored comma', async () => ',', ',', []],
   ['the default, which is then stored', async () => null, '.', [['$decimal_separator', '.']]],
-  ['the default after a failed read, leaving the stored choice alone', async () => Promise.reject(new Error('Disk error')), '.', []],
+  [
+    'the default after a failed read, leaving the stored choice alone',
+    async () => Promise.reject(new Error('Disk error')),
+    '.',
+    [],
+  ],
 ])('starts with %s', async (_, read, separator, writes) => {
   getItem.mockImplementation(read)
   await loadSeparators()

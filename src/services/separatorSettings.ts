@@ -1,4 +1,9 @@
-import { applyDecimalSeparator, getDecimalSeparator, getGroupSeparator, type Separator } from '@/utils/numbers/separators'
+import {
+  applyDecimalSeparator,
+  getDecimalSeparator,
+  getGroupSeparator,
+  type Separator,
+} from '@/utils/numbers/separators'
 import { chunkedStorage } from './chunkedStorage'
 
 /** The same on every network: the settings are read before the network's own keys are known. */

@@ -16,7 +16,10 @@ test.each([
   ['READY', [wallet('open'), account()]],
   ['INIT', [wallet('open'), setAppStatus('INIT')!]],
 ])('%s', (status, actions) => {
-  const state = [{ type: 'start' }, ...actions].reduce<ReturnType<typeof rootReducer> | undefined>(rootReducer, undefined)!
+  const state = [{ type: 'start' }, ...actions].reduce<ReturnType<typeof rootReducer> | undefined>(
+    rootReducer,
+    undefined,
+  )!
   expect(state.app).toEqual({ status, isReady: status === 'READY' })
   expect(rootReducer(state, { type: '[modal] anything' })).toBe(state)
 })

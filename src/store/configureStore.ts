@@ -1,4 +1,12 @@
-import { applyMiddleware, combineReducers, compose, legacy_createStore, type Reducer, type Store, type StoreEnhancer } from 'redux'
+import {
+  applyMiddleware,
+  combineReducers,
+  compose,
+  legacy_createStore,
+  type Reducer,
+  type Store,
+  type StoreEnhancer,
+} from 'redux'
 import { persistStore, type Persistor } from 'redux-persist'
 import { thunk } from 'redux-thunk'
 import '@/screens/wallet/state/connectComponents'

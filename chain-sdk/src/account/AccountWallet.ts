@@ -368,7 +368,10 @@ export class AccountWallet {
     return portal.handleGenerateShieldingAddress(this, request)
   }
 
-  handleCheckPortalShieldingAddresssExisted(request: { qlnAddress: string; shieldingAddress: string }): Promise<boolean> {
+  handleCheckPortalShieldingAddresssExisted(request: {
+    qlnAddress: string
+    shieldingAddress: string
+  }): Promise<boolean> {
     return portal.handleCheckPortalShieldingAddresssExisted(this, request)
   }
 

@@ -1,8 +1,8 @@
 import { callService } from '../chain/service'
 import {
-  QIVIDSTR,
   STATUS_CODE_SHIELD_CENTRALIZED as CENTRAL,
   STATUS_CODE_SHIELD_DECENTRALIZED as DECENTRAL,
+  QIVIDSTR,
   TX_TYPE,
 } from '../constants'
 import type { AccountWallet } from './AccountWallet'

@@ -1,5 +1,5 @@
-import { toAmount, type AmountLike } from '../chain/amounts'
 import { BURNER_ADDRESS } from '../chain/addresses'
+import { toAmount, type AmountLike } from '../chain/amounts'
 import { QIVIDSTR } from '../constants'
 import { ErrorNumber, SdkError } from '../errors'
 import type { AccountWallet } from './AccountWallet'

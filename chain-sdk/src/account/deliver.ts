@@ -1,7 +1,7 @@
 import { broadcast } from '../chain/node'
+import { pause } from '../chain/pause'
 import { NodeRefusal, type RpcClient } from '../chain/RpcClient'
 import type { SignedTransaction } from '../chain/transaction'
-import { pause } from '../chain/pause'
 import { ErrorNumber, SdkError } from '../errors'
 
 /** The transaction was handed over, but nobody knows whether the chain has it. `detail` is its id. */

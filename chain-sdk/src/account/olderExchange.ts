@@ -1,6 +1,6 @@
 import { bytesToHex } from '@noble/hashes/utils.js'
-import { toAmount, type AmountLike } from '../chain/amounts'
 import { EXCHANGE_ADDRESS } from '../chain/addresses'
+import { toAmount, type AmountLike } from '../chain/amounts'
 import { MetadataType } from '../chain/requests'
 import type { Output } from '../chain/transaction'
 import { QIVIDSTR } from '../constants'

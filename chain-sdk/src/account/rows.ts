@@ -1,7 +1,7 @@
+import { publicKeyOfAddress } from '../chain/addresses'
 import { fromAmount, sum } from '../chain/amounts'
 import { openMemo } from '../chain/memo'
 import type { NodeOutput, NodeTransaction } from '../chain/node'
-import { publicKeyOfAddress } from '../chain/addresses'
 import { MetadataType } from '../chain/requests'
 import { ConfirmedTx, PendingTx, QIVIDSTR, TX_STATUS, TX_TYPE } from '../constants'
 import type { AccountWallet } from './AccountWallet'

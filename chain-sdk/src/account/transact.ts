@@ -1,7 +1,7 @@
+import { publicKeyOfAddress } from '../chain/addresses'
 import { toAmount, type AmountLike } from '../chain/amounts'
 import type { NodeTransaction } from '../chain/node'
 import { pause } from '../chain/pause'
-import { publicKeyOfAddress } from '../chain/addresses'
 import { mintedTokenID } from '../chain/requests'
 import { signTransaction, type Metadata, type Output, type Transaction } from '../chain/transaction'
 import { ACCOUNT_CONSTANT, QIVIDSTR } from '../constants'

@@ -1,6 +1,6 @@
 import type { AmountLike } from '../chain/amounts'
-import type { SdkStorage } from '../storage'
 import type { AccountKeyTexts } from '../keys/accountKeys'
+import type { SdkStorage } from '../storage'
 
 /** Where an account does its chain work. The app sets all of it again on every use. */
 export interface AccountServices {

@@ -1,7 +1,9 @@
 import { RpcClient } from './RpcClient'
 
 const answer = (Code: number) =>
-  jest.spyOn(globalThis, 'fetch').mockImplementation(async () => Response.json({ Result: null, Error: { Code, Message: 'No.' } }))
+  jest
+    .spyOn(globalThis, 'fetch')
+    .mockImplementation(async () => Response.json({ Result: null, Error: { Code, Message: 'No.' } }))
 
 afterEach(() => jest.restoreAllMocks())
 

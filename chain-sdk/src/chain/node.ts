@@ -1,5 +1,5 @@
-import type { Metadata } from './transaction'
 import type { RpcClient } from './RpcClient'
+import type { Metadata } from './transaction'
 
 // What this library asks the full node beyond the look-ups of `RpcClient`. Both sides share these types.
 

@@ -1,5 +1,5 @@
-import { getPublicKey } from './sign'
 import { transmissionKeyOf, viewKeyOf, type AccountKeys } from './accountKeys'
+import { getPublicKey } from './sign'
 import { readKeyText, TextKind } from './text'
 
 export interface KeySet {

@@ -1,10 +1,10 @@
 import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js'
 import { ErrorNumber, SdkError } from '../errors'
 import { curve25519 } from './curves'
-import { blsPublicKeyText, validatorSeed } from './validatorKey'
 import { getPublicKey } from './sign'
 import { taggedHash } from './taggedHash'
 import { readKeyText, TextKind, writeKeyText } from './text'
+import { blsPublicKeyText, validatorSeed } from './validatorKey'
 
 /** What signs for an account, and which child of its phrase it is. */
 export interface AccountKeys {

@@ -18,8 +18,10 @@ export const readPaymentAddress = (text: unknown): PaymentAddressKeys | undefine
   if (known.has(text)) return known.get(text)
   const read = readKeyText(text)
   const [publicKey, transmissionKey] = read?.parts ?? []
-  const version = read?.kind === TextKind.PAYMENT_ADDRESS ? 2 : read?.kind === TextKind.PAYMENT_ADDRESS_V1 ? 1 : undefined
-  const address = version && publicKey && transmissionKey ? { publicKey, transmissionKey, version } as const : undefined
+  const version =
+    read?.kind === TextKind.PAYMENT_ADDRESS ? 2 : read?.kind === TextKind.PAYMENT_ADDRESS_V1 ? 1 : undefined
+  const address =
+    version && publicKey && transmissionKey ? ({ publicKey, transmissionKey, version } as const) : undefined
   // Only addresses are kept: nothing that a user types by mistake, such as a private key, stays in memory.
   if (address) {
     if (known.size >= LONGEST_MEMORY) known.clear()

@@ -27,4 +27,5 @@ export const childNode = (parent: KeyNode, child: number): KeyNode => {
   return split(hmac(sha512, parent.chainCode, concatBytes(Uint8Array.of(0), parent.key, number)))
 }
 
-export const deriveNode = (seed: Uint8Array, path: readonly number[]): KeyNode => path.reduce(childNode, masterNode(seed))
+export const deriveNode = (seed: Uint8Array, path: readonly number[]): KeyNode =>
+  path.reduce(childNode, masterNode(seed))

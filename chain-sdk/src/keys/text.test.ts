@@ -1,6 +1,6 @@
 import { sha256 } from '@noble/hashes/sha2.js'
-import { isOldPaymentAddress, isPaymentAddress } from './address'
 import { accountKeys, accountKeyTexts, readAccountKeys, readPrivateKey } from './accountKeys'
+import { isOldPaymentAddress, isPaymentAddress } from './address'
 import { KeyWallet } from './KeyWallet'
 import { signHash, verifySignature } from './sign'
 

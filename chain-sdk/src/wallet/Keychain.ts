@@ -82,7 +82,8 @@ export class Keychain {
     const key = readPrivateKey(privateKey)
     this.refuseTakenName(name)
     const account = new AccountWallet(name, accountKeys(key.privateKey, key.id), this.Network)
-    if (this.holds(account)) throw new SdkError(ErrorNumber.ACCOUNT_EXISTS, 'This wallet holds this private key already.')
+    if (this.holds(account))
+      throw new SdkError(ErrorNumber.ACCOUNT_EXISTS, 'This wallet holds this private key already.')
     this.add(account)
     return { isImport: true }
   }

@@ -7,7 +7,8 @@ const KEY = { aesKey: '00112233445566778899aabbccddeeff', password: 'pass phrase
 const NAME = '$testnet-master-alice'
 const PHRASE = 'legal winner thank year wave sausage worth useful legal winner thank yellow'
 
-const empty = (storage: MemoryStorage, name = NAME) => Object.assign(new Wallet(), { Storage: storage, Name: name, RootName: 'alice' })
+const empty = (storage: MemoryStorage, name = NAME) =>
+  Object.assign(new Wallet(), { Storage: storage, Name: name, RootName: 'alice' })
 const open = (storage: MemoryStorage, name = NAME) => empty(storage, name).loadWallet(KEY)
 const imported = (storage: MemoryStorage, phrase = PHRASE, name = NAME) =>
   empty(storage).import(phrase, KEY.aesKey, name, storage)
@@ -133,7 +134,10 @@ test.each<CutOff>(['not written', 'half written', 'emptied'])(
       const added = `account ${round}`
       await wallet.createNewAccount(added)
       storage.cutAt((round % 5) + 1, how)
-      const saved = await wallet.save().then(() => true, () => false)
+      const saved = await wallet.save().then(
+        () => true,
+        () => false,
+      )
       storage.restart()
       const after = names(await open(storage, name))
       expect(after.filter(name => name !== added)).toEqual(held)
@@ -155,8 +159,12 @@ describe('accounts', () => {
     await expect(wallet.createNewAccount('second')).rejects.toThrow('name already')
     await expect(wallet.createAccount('second')).rejects.toThrow('name already')
     await expect(wallet.importAccount(key, 'second')).rejects.toThrow('name already')
-    await expect(wallet.importAccount(second.getPrivateKey(), 'third')).rejects.toMatchObject({ code: 'WEB_JS_ERROR(-2001)' })
-    await expect(wallet.importAccount(second.PaymentAddress, 'third')).rejects.toMatchObject({ code: 'WEB_JS_ERROR(-2005)' })
+    await expect(wallet.importAccount(second.getPrivateKey(), 'third')).rejects.toMatchObject({
+      code: 'WEB_JS_ERROR(-2001)',
+    })
+    await expect(wallet.importAccount(second.PaymentAddress, 'third')).rejects.toMatchObject({
+      code: 'WEB_JS_ERROR(-2005)',
+    })
     await expect(wallet.importAccount('abc', 'third')).rejects.toMatchObject({ code: 'WEB_JS_ERROR(-2)' })
     expect(await wallet.importAccount(key, 'third')).toEqual({ isImport: true })
     expect(names(wallet)).toEqual(['Anon', 'second', 'third'])
@@ -173,7 +181,10 @@ describe('accounts', () => {
     const other = await made(storage, '$testnet-master-masterless')
     await other.importAccount(second.getPrivateKey(), 'moved')
     wallet.MasterAccount.child.push(other.MasterAccount.child[1]!)
-    expect((await wallet.listAccount()).map(({ ID, name }) => [ID, name])).toEqual([[0, 'Anon'], [1, 'moved']])
+    expect((await wallet.listAccount()).map(({ ID, name }) => [ID, name])).toEqual([
+      [0, 'Anon'],
+      [1, 'moved'],
+    ])
   })
 
   test('ids in use and deleted ids are skipped, backed-up ones come back under a free name', async () => {

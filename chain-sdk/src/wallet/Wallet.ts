@@ -91,9 +91,11 @@ export class Wallet extends Keychain {
     const storage = this.store()
     const { aesKey, password } = typeof key === 'string' ? { aesKey: key, password: '' } : key
     const open = (text: string) => unseal(text, aesKey) ?? (password ? unseal(text, password) : undefined)
-    const { missing, opened } = await inTurn(storage, this.Name, () => readEntry(storage, this.Name, open)).catch(() => {
-      throw notOpened('other', 'The stored wallet could not be read. Please try again.')
-    })
+    const { missing, opened } = await inTurn(storage, this.Name, () => readEntry(storage, this.Name, open)).catch(
+      () => {
+        throw notOpened('other', 'The stored wallet could not be read. Please try again.')
+      },
+    )
     if (missing) throw notOpened('missing', 'No wallet is stored under this name.')
     if (opened === undefined) throw notOpened('undecryptable', 'The stored wallet does not open with this key.')
     this.restore(opened)

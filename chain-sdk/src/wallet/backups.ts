@@ -27,13 +27,15 @@ const entryKey = (network: string, number: number) =>
 /** The wallet's secret changes with an installation at most: more entries than this can't come from normal use. */
 const MOST_ENTRIES = 20
 
-const open = (secrets: readonly string[]) => (text: string): Backup[] | undefined => {
-  for (const secret of secrets) {
-    const records = unseal(text, secret)
-    if (records !== undefined) return JSON.parse(records)
+const open =
+  (secrets: readonly string[]) =>
+  (text: string): Backup[] | undefined => {
+    for (const secret of secrets) {
+      const records = unseal(text, secret)
+      if (records !== undefined) return JSON.parse(records)
+    }
+    return undefined
   }
-  return undefined
-}
 
 const merge = (records: readonly Backup[]): Backup[] => {
   const phrases = new Map<string, Backup>()
@@ -55,13 +57,21 @@ export const keepBackup = (storage: SdkStorage, network: string, secret: string,
       if (!missing && !opened) continue
       const kept = opened ?? []
       const merged = merge([...kept, ...records])
-      if (JSON.stringify(merged) !== JSON.stringify(kept)) await writeEntry(storage, key, seal(JSON.stringify(merged), secret))
+      if (JSON.stringify(merged) !== JSON.stringify(kept))
+        await writeEntry(storage, key, seal(JSON.stringify(merged), secret))
       return
     }
-    throw new SdkError(ErrorNumber.WALLET_STORAGE, 'The backup of this wallet could not be written, so nothing was saved.')
+    throw new SdkError(
+      ErrorNumber.WALLET_STORAGE,
+      'The backup of this wallet could not be written, so nothing was saved.',
+    )
   })
 
-export const readBackups = async (storage: SdkStorage, network: string, secrets: readonly string[]): Promise<Backup[]> => {
+export const readBackups = async (
+  storage: SdkStorage,
+  network: string,
+  secrets: readonly string[],
+): Promise<Backup[]> => {
   const records: Backup[] = []
   for (let number = 0; number < MOST_ENTRIES; number += 1) {
     const { missing, opened } = await readEntry(storage, entryKey(network, number), open(secrets))

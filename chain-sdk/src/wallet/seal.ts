@@ -36,5 +36,7 @@ export const unseal = (sealed: string, secret: string): string | undefined => {
 export const nameOfSealed = (sealed: string): string | undefined => {
   const start = sealed.slice(0, 51)
   const end = sealed.slice(-49)
-  return /^1:[0-9a-f]{48}:$/.test(start) && end === `:${start.slice(2, 50)}` && sealed.length > 100 ? start.slice(2, 50) : undefined
+  return /^1:[0-9a-f]{48}:$/.test(start) && end === `:${start.slice(2, 50)}` && sealed.length > 100
+    ? start.slice(2, 50)
+    : undefined
 }

@@ -62,7 +62,10 @@ test('news that a user removes are marked for that user alone', async () => {
 
 test('the account list of a master key comes back as it was written', async () => {
   const api = await logIn(devnet)
-  const Accounts = [{ Name: 'Anon', AccountID: 0 }, { Name: 'Savings', AccountID: 3 }]
+  const Accounts = [
+    { Name: 'Anon', AccountID: 0 },
+    { Name: 'Savings', AccountID: 3 },
+  ]
   expect((await api.get('/api/hd-wallet/recovery?Key=k1')).result).toEqual({ Accounts: [] })
   await api.put('/api/hd-wallet/recovery', { Key: 'k1', Accounts })
   expect((await api.get('/api/hd-wallet/recovery?Key=k1')).result).toEqual({ Accounts })
@@ -73,7 +76,9 @@ test('a coin of another chain is found, added once, and then stands in the list'
   const { contractID, symbol, tokenID } = OUTSIDE_COINS.find(({ network }) => network === 'ERC20')!
   const found = await api.post('/api/eta/detect-erc20', { Address: contractID.toUpperCase().replace('0X', '0x') })
   expect(found.result).toMatchObject({ Symbol: symbol, Address: contractID, Decimals: 18 })
-  expect((await api.post('/api/eta/detect-erc20', { Address: `0x${'0'.repeat(40)}` })).error).toMatchObject({ Code: -1029 })
+  expect((await api.post('/api/eta/detect-erc20', { Address: `0x${'0'.repeat(40)}` })).error).toMatchObject({
+    Code: -1029,
+  })
 
   const coin = { Symbol: symbol, Name: 'x', ContractID: contractID, Decimals: 18 }
   expect((await api.post('/api/shadetoken/add', coin)).result).toMatchObject({ TokenID: tokenID, CurrencyType: 3 })
@@ -89,8 +94,14 @@ test('the coin list has all that the screens rely on', async () => {
   expect(find('716fd1009e2a1669caacc36891e707bfdf02590f96ebd897548e8963c95ebac0')).toMatchObject({ Symbol: 'USDT' })
   expect(find('fdd928bc86c82bd2a7c54082a68332ebb5f2cde842b1c2e0fa430ededb6e369e')).toMatchObject({ Symbol: 'USDT' })
   expect(find(QIVIDSTR)).toMatchObject({
-    Type: 0, ShadeSymbol: 'QIV', DefaultPoolPair: expect.stringContaining('-'), PriceQiv: 1,
-    ListChildToken: [{ CurrencyType: 3, ParentID: 1 }, { CurrencyType: 8, ParentID: 1 }],
+    Type: 0,
+    ShadeSymbol: 'QIV',
+    DefaultPoolPair: expect.stringContaining('-'),
+    PriceQiv: 1,
+    ListChildToken: [
+      { CurrencyType: 3, ParentID: 1 },
+      { CurrencyType: 8, ParentID: 1 },
+    ],
   })
   expect(new Set(rows.map(row => row.TokenID)).size).toBe(rows.length)
   expect(COINS.filter(({ followed }) => followed).length).toBeGreaterThan(3)
@@ -104,13 +115,16 @@ test('whoever minted a coin describes it, and nobody else can', async () => {
 
   const form = (parts: Record<string, string | Blob>) => {
     const data = new FormData()
-    for (const [name, value] of Object.entries({ TokenID: tokenID, Name: 'Alpha', Symbol: 'ALP', ...parts })) data.append(name, value)
+    for (const [name, value] of Object.entries({ TokenID: tokenID, Name: 'Alpha', Symbol: 'ALP', ...parts }))
+      data.append(name, value)
     return data
   }
   const upload = '/api/storage/upload/token-info'
   const png = new Blob([Buffer.from('89504e470d0a1a0a', 'hex')])
   expect((await owner.post(upload, form({ File: new Blob(['GIF89a']) }))).error).toMatchObject({ Code: -8001 })
-  expect((await owner.post(upload, form({ File: new Blob([Buffer.alloc(60_000)]) }))).error).toMatchObject({ Code: -8002 })
+  expect((await owner.post(upload, form({ File: new Blob([Buffer.alloc(60_000)]) }))).error).toMatchObject({
+    Code: -8002,
+  })
   const row = (await owner.post(upload, form({ File: png, OwnerName: 'Ada' }))).result as Row
   expect(row).toMatchObject({ TokenID: tokenID, OwnerName: 'Ada', Amount: 5000, IsOwner: true, Verified: false })
   expect((await fetch(row.Image as string)).headers.get('content-type')).toBe('image/png')

@@ -61,48 +61,53 @@ export const bridgeRoutes = (bridge: Bridge, coins: CoinList) => {
     return reply(c, true)
   }
 
-  return new Hono<ApiEnv>()
-    .post('/ota/generate', async c => {
-      const body = await bodyOf(c)
-      return body.AddressType === AddressType.unshield ? offer(c, body, true) : shield(c, body)
-    })
-    .post('/eta/generate', async c => shield(c, await bodyOf(c)))
-    .post('/bsc/generate', async c => {
-      const body = await bodyOf(c)
-      // The request names no type. Only QIV has more than one.
-      return shield(c, body.PrivacyTokenAddress === QIV ? { ...body, CurrencyType: CurrencyType.bep20 } : body)
-    })
+  return (
+    new Hono<ApiEnv>()
+      .post('/ota/generate', async c => {
+        const body = await bodyOf(c)
+        return body.AddressType === AddressType.unshield ? offer(c, body, true) : shield(c, body)
+      })
+      .post('/eta/generate', async c => shield(c, await bodyOf(c)))
+      .post('/bsc/generate', async c => {
+        const body = await bodyOf(c)
+        // The request names no type. Only QIV has more than one.
+        return shield(c, body.PrivacyTokenAddress === QIV ? { ...body, CurrencyType: CurrencyType.bep20 } : body)
+      })
 
-    .post('/eta/estimate-fees', estimate)
-    .post('/bsc/estimate-fees', estimate)
-    .post('/eta/add-tx-withdraw', addWithdrawal)
-    .post('/bsc/add-tx-withdraw', addWithdrawal)
-    .post('/ota/update-fee', async c => {
-      const body = await bodyOf(c)
-      const item = bridge.byTemporaryAddress(requiredText(body, 'Address'))
-      bridge.register(item, requiredText(body, 'QuorlanTxToPayOutsideChainFee'), body.UserFeeLevel === FAST)
-      return reply(c, true)
-    })
+      .post('/eta/estimate-fees', estimate)
+      .post('/bsc/estimate-fees', estimate)
+      .post('/eta/add-tx-withdraw', addWithdrawal)
+      .post('/bsc/add-tx-withdraw', addWithdrawal)
+      .post('/ota/update-fee', async c => {
+        const body = await bodyOf(c)
+        const item = bridge.byTemporaryAddress(requiredText(body, 'Address'))
+        bridge.register(item, requiredText(body, 'QuorlanTxToPayOutsideChainFee'), body.UserFeeLevel === FAST)
+        return reply(c, true)
+      })
 
-    .get('/ota/valid/:currencyType/:address', c =>
-      reply(c, isOutsideAddress(Number(c.req.param('currencyType')), c.req.param('address').trim())),
-    )
-    .get('/eta/is-eth-account', c => reply(c, /^0x[0-9a-f]{40}$/i.test(c.req.query('address') ?? '')))
+      .get('/ota/valid/:currencyType/:address', c =>
+        reply(c, isOutsideAddress(Number(c.req.param('currencyType')), c.req.param('address').trim())),
+      )
+      .get('/eta/is-eth-account', c => reply(c, /^0x[0-9a-f]{40}$/i.test(c.req.query('address') ?? '')))
 
-    .post('/eta/history', async c => {
-      const body = await bodyOf(c)
-      const tokenID = requiredText(body, 'PrivacyTokenAddress')
-      const coin = coins.find(tokenID)
-      const items = coin ? bridge.history(requiredText(body, 'WalletAddress'), tokenID) : []
-      return reply(c, items.map(item => toWire(item, coin!, minAmount(coin!), originOf(c))))
-    })
-    .post('/eta/remove', async c => {
-      bridge.remove(Number((await bodyOf(c)).ID))
-      return reply(c, true)
-    })
-    // {ID}: takes an expired deposit address, or a deposit with a wrong amount, up again.
-    .post('/eta/retry', async c => {
-      bridge.retry(Number((await bodyOf(c)).ID))
-      return reply(c, true)
-    })
+      .post('/eta/history', async c => {
+        const body = await bodyOf(c)
+        const tokenID = requiredText(body, 'PrivacyTokenAddress')
+        const coin = coins.find(tokenID)
+        const items = coin ? bridge.history(requiredText(body, 'WalletAddress'), tokenID) : []
+        return reply(
+          c,
+          items.map(item => toWire(item, coin!, minAmount(coin!), originOf(c))),
+        )
+      })
+      .post('/eta/remove', async c => {
+        bridge.remove(Number((await bodyOf(c)).ID))
+        return reply(c, true)
+      })
+      // {ID}: takes an expired deposit address, or a deposit with a wrong amount, up again.
+      .post('/eta/retry', async c => {
+        bridge.retry(Number((await bodyOf(c)).ID))
+        return reply(c, true)
+      })
+  )
 }

@@ -28,63 +28,67 @@ export const coinRoutes = (chain: Chain, coins: CoinList, custom: CustomCoins) =
     return reply(c, coins.row(coin))
   }
 
-  return new Hono<ApiEnv>()
-    .post('/eta/detect-erc20', detect(CurrencyType.erc20))
-    .post('/shadetoken/detect-bep20', detect(CurrencyType.bep20))
-    .post('/shadetoken/add', async c => add(c, known(CurrencyType.erc20, requiredText(await bodyOf(c), 'ContractID'))))
-    .post('/shadetoken/bep20/add', async c =>
-      add(c, known(CurrencyType.bep20, requiredText(await bodyOf(c), 'ContractID'))),
-    )
-    .post('/shadetoken/bep2/add', async c => {
-      const body = await bodyOf(c)
-      const names = [requiredText(body, 'Symbol'), requiredText(body, 'OriginalSymbol')]
-      const coin = OUTSIDE_COINS.find(
-        ({ currencyType, contractID, symbol }) =>
-          currencyType === CurrencyType.bep2 && (names.includes(contractID) || names.includes(symbol)),
+  return (
+    new Hono<ApiEnv>()
+      .post('/eta/detect-erc20', detect(CurrencyType.erc20))
+      .post('/shadetoken/detect-bep20', detect(CurrencyType.bep20))
+      .post('/shadetoken/add', async c =>
+        add(c, known(CurrencyType.erc20, requiredText(await bodyOf(c), 'ContractID'))),
       )
-      return add(c, coin ?? known(CurrencyType.bep2, names[0]!))
-    })
+      .post('/shadetoken/bep20/add', async c =>
+        add(c, known(CurrencyType.bep20, requiredText(await bodyOf(c), 'ContractID'))),
+      )
+      .post('/shadetoken/bep2/add', async c => {
+        const body = await bodyOf(c)
+        const names = [requiredText(body, 'Symbol'), requiredText(body, 'OriginalSymbol')]
+        const coin = OUTSIDE_COINS.find(
+          ({ currencyType, contractID, symbol }) =>
+            currencyType === CurrencyType.bep2 && (names.includes(contractID) || names.includes(symbol)),
+        )
+        return add(c, coin ?? known(CurrencyType.bep2, names[0]!))
+      })
 
-    .get('/shadecustomtoken/list', c => reply(c, custom.rows(c.get('user').id, originOf(c))))
-    .get('/shadecustomtoken/get', c => {
-      const row = custom.row(c.req.query('TokenID') ?? '', c.get('user').id, originOf(c))
-      if (!row) throw new ServiceError(ErrorCode.notFound, 'There is no such coin.', 404)
-      return reply(c, row)
-    })
-    // The service counts followers; nothing in the wallet shows the number.
-    .post('/shadecustomtoken/follow/:change{add|remove}', c => reply(c, true))
+      .get('/shadecustomtoken/list', c => reply(c, custom.rows(c.get('user').id, originOf(c))))
+      .get('/shadecustomtoken/get', c => {
+        const row = custom.row(c.req.query('TokenID') ?? '', c.get('user').id, originOf(c))
+        if (!row) throw new ServiceError(ErrorCode.notFound, 'There is no such coin.', 404)
+        return reply(c, row)
+      })
+      // The service counts followers; nothing in the wallet shows the number.
+      .post('/shadecustomtoken/follow/:change{add|remove}', c => reply(c, true))
 
-    .post('/storage/upload/token-info', async c => {
-      const form = await c.req.parseBody()
-      const text = (key: string) => (typeof form[key] === 'string' ? form[key].trim() : '')
-      const tokenID = text('TokenID')
-      const userID = c.get('user').id
-      const before = custom.info(tokenID)
-      if (!chain.token(tokenID) || coins.find(tokenID))
-        throw new ServiceError(ErrorCode.notFound, 'Nobody has minted this coin.', 404)
-      if (before && before.userID !== userID)
-        throw new ServiceError(ErrorCode.arguments, 'This coin was described by somebody else.')
+      .post('/storage/upload/token-info', async c => {
+        const form = await c.req.parseBody()
+        const text = (key: string) => (typeof form[key] === 'string' ? form[key].trim() : '')
+        const tokenID = text('TokenID')
+        const userID = c.get('user').id
+        const before = custom.info(tokenID)
+        if (!chain.token(tokenID) || coins.find(tokenID))
+          throw new ServiceError(ErrorCode.notFound, 'Nobody has minted this coin.', 404)
+        if (before && before.userID !== userID)
+          throw new ServiceError(ErrorCode.arguments, 'This coin was described by somebody else.')
 
-      const file = form.File instanceof File ? form.File : undefined
-      if (file && file.size > MAX_LOGO) throw new ServiceError(ErrorCode.fileSize, 'The picture is too large.')
-      const logo = file && Buffer.from(await file.arrayBuffer())
-      if (logo && !logo.subarray(0, PNG.length).equals(PNG))
-        throw new ServiceError(ErrorCode.fileType, 'The picture must be a PNG file.')
+        const file = form.File instanceof File ? form.File : undefined
+        if (file && file.size > MAX_LOGO) throw new ServiceError(ErrorCode.fileSize, 'The picture is too large.')
+        const logo = file && Buffer.from(await file.arrayBuffer())
+        if (logo && !logo.subarray(0, PNG.length).equals(PNG))
+          throw new ServiceError(ErrorCode.fileType, 'The picture must be a PNG file.')
 
-      const info = {
-        userID,
-        name: text('Name'),
-        symbol: text('Symbol'),
-        description: text('Description'),
-        ownerName: text('OwnerName'),
-        ownerEmail: text('OwnerEmail'),
-        ownerWebsite: text('OwnerWebsite'),
-        ownerAddress: text('OwnerAddress'),
-        showOwnerAddress: text('ShowOwnerAddress') === '1',
-        verified: false,
-        createdAt: before?.createdAt ?? Date.now(),
-      }
-      custom.describe(tokenID, info, logo)
-      return reply(c, custom.row(tokenID, userID, originOf(c)))
-    })
+        const info = {
+          userID,
+          name: text('Name'),
+          symbol: text('Symbol'),
+          description: text('Description'),
+          ownerName: text('OwnerName'),
+          ownerEmail: text('OwnerEmail'),
+          ownerWebsite: text('OwnerWebsite'),
+          ownerAddress: text('OwnerAddress'),
+          showOwnerAddress: text('ShowOwnerAddress') === '1',
+          verified: false,
+          createdAt: before?.createdAt ?? Date.now(),
+        }
+        custom.describe(tokenID, info, logo)
+        return reply(c, custom.row(tokenID, userID, originOf(c)))
+      })
+  )
 }

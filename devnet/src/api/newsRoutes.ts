@@ -21,7 +21,8 @@ export const newsRoutes = (records: Records) => {
 
   const mark = (c: Context<ApiEnv>, value: number) => {
     const id = Number(c.req.param('id'))
-    if (!allItems.some(item => item.id === id)) throw new ServiceError(ErrorCode.notFound, 'There is no such news.', 404)
+    if (!allItems.some(item => item.id === id))
+      throw new ServiceError(ErrorCode.notFound, 'There is no such news.', 404)
     const key = keyOf(c.get('user').id, id)
     // A read item can still be removed, but a removed one doesn't come back.
     if (marks.get(key) !== REMOVED) marks.set(key, value)
@@ -49,7 +50,12 @@ export const newsRoutes = (records: Records) => {
   })
 
   return new Hono<ApiEnv>()
-    .get('/news/list', c => reply(c, NEWS.map(category => toWire(category, 0, c.get('user').id, originOf(c)))))
+    .get('/news/list', c =>
+      reply(
+        c,
+        NEWS.map(category => toWire(category, 0, c.get('user').id, originOf(c))),
+      ),
+    )
     .get('/news/check-unread', c =>
       reply(c, allItems.filter(({ id }) => marks.get(keyOf(c.get('user').id, id)) === undefined).length),
     )

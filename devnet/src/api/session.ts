@@ -44,7 +44,13 @@ export const openSessions = (records: Records, now: () => number) => {
   return {
     logIn: (deviceID: string, pushToken: string) => {
       const device = hash(deviceID)
-      const user = users.get(device) ?? { device, id: users.values().length + 1, createdAt: now(), pushToken, accounts: [] }
+      const user = users.get(device) ?? {
+        device,
+        id: users.values().length + 1,
+        createdAt: now(),
+        pushToken,
+        accounts: [],
+      }
       users.set(device, { ...user, pushToken })
       const token = randomBytes(32).toString('hex')
       const expiredAt = now() + LIFETIME

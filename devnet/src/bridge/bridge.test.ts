@@ -35,7 +35,8 @@ const generate = async (path: string, { tokenID, currencyType }: typeof ETH) => 
 }
 const history = async ({ tokenID }: typeof ETH) =>
   (await api.post('/api/eta/history', { WalletAddress: user.address, PrivacyTokenAddress: tokenID })).result as Row[]
-const finished = (which: typeof ETH) => until(async () => (await history(which)).find(row => row.StatusMessage === 'SUCCESS'))
+const finished = (which: typeof ETH) =>
+  until(async () => (await history(which)).find(row => row.StatusMessage === 'SUCCESS'))
 
 test('a shield through a contract makes the deposit less its fee, once', async () => {
   const { Address, Decentralized, TokenFee } = await generate('eta/generate', ETH)
@@ -50,7 +51,12 @@ test('a shield through a contract makes the deposit less its fee, once', async (
   devnet.controls.confirm(true)
   const row = await finished(ETH)
   const expected = Math.round((0.5 - Number(TokenFee)) * 1e9)
-  expect(row).toMatchObject({ AddressType: 1, Status: 7, QuorlanAmount: expected, ReceivedAmount: '500000000000000000' })
+  expect(row).toMatchObject({
+    AddressType: 1,
+    Status: 7,
+    QuorlanAmount: expected,
+    ReceivedAmount: '500000000000000000',
+  })
   expect(devnet.chain.balance(user.address, ETH.tokenID)).toBe(BigInt(expected))
   expect(devnet.chain.supply(ETH.tokenID).issued).toBe(BigInt(expected))
 
@@ -78,8 +84,12 @@ test('a burn is paid out once, to the address that it names, however often it is
   devnet.chain.give(user.address, ETH.tokenID, 2_000_000_000)
   const remoteAddress = `0x${'ab'.repeat(20)}`
   const request = {
-    CurrencyType: 1, AddressType: 2, QuorlanAmount: '1500000000', PaymentAddress: remoteAddress,
-    WalletAddress: user.address, PrivacyTokenAddress: ETH.tokenID,
+    CurrencyType: 1,
+    AddressType: 2,
+    QuorlanAmount: '1500000000',
+    PaymentAddress: remoteAddress,
+    WalletAddress: user.address,
+    PrivacyTokenAddress: ETH.tokenID,
   }
   const { ID, FeeAddress, PrivacyFees } = (await api.post('/api/eta/estimate-fees', request)).result as Row
   expect(PrivacyFees).toMatchObject({ Level1: expect.any(Number), Level2: expect.any(Number) })
@@ -89,12 +99,20 @@ test('a burn is paid out once, to the address that it names, however often it is
   expect(unknown.error).toMatchObject({ Code: -80006 })
 
   const QuorlanTx = user.burn({
-    tokenID: ETH.tokenID, amount: 1_500_000_000n, info: String(ID), type: BurningRequestMeta, remoteAddress,
+    tokenID: ETH.tokenID,
+    amount: 1_500_000_000n,
+    info: String(ID),
+    type: BurningRequestMeta,
+    remoteAddress,
   })
   const report = { ...request, ID, QuorlanTx, UserFeeLevel: 2 }
   expect((await api.post('/api/eta/add-tx-withdraw', report)).result).toBe(true)
   expect((await api.post('/api/eta/add-tx-withdraw', report)).result).toBe(true)
-  expect(await finished(ETH)).toMatchObject({ AddressType: 2, QuorlanAmount: 1_500_000_000, UserPaymentAddress: remoteAddress })
+  expect(await finished(ETH)).toMatchObject({
+    AddressType: 2,
+    QuorlanAmount: 1_500_000_000,
+    UserPaymentAddress: remoteAddress,
+  })
 
   // A burn that is never reported is found by itself, some time later.
   const forgotten = (await api.post('/api/eta/estimate-fees', { ...request, QuorlanAmount: '7' })).result as Row
@@ -111,8 +129,12 @@ test('a burn is paid out once, to the address that it names, however often it is
 test('a service unshield needs its memo and burns what the temporary address got', async () => {
   devnet.chain.give(user.address, BNB.tokenID, 500_000_000)
   const request = {
-    CurrencyType: 4, AddressType: 2, QuorlanAmount: '300000000', WalletAddress: user.address,
-    PrivacyTokenAddress: BNB.tokenID, PaymentAddress: 'bnb1grpf0955h0ykzq3ar5nmum7y6gdfl6lxfn46h2',
+    CurrencyType: 4,
+    AddressType: 2,
+    QuorlanAmount: '300000000',
+    WalletAddress: user.address,
+    PrivacyTokenAddress: BNB.tokenID,
+    PaymentAddress: 'bnb1grpf0955h0ykzq3ar5nmum7y6gdfl6lxfn46h2',
   }
   expect((await api.post('/api/ota/generate', request)).error).toMatchObject({ Code: -1027 })
   const offer = (await api.post('/api/ota/generate', { ...request, Memo: '104' })).result as Row

@@ -1,11 +1,11 @@
+import {
+  STATUS_CODE_SHIELD_DECENTRALIZED as CONTRACT_SHIELD,
+  STATUS_CODE_SHIELD_CENTRALIZED as SHIELD,
+  STATUS_CODE_UNSHIELD_CENTRALIZED as UNSHIELD,
+} from 'chain-sdk/src/constants'
 import { fromUnits, rescale, wireAmount } from '../coin/units'
 import type { CoinSeed } from '../seed/coins'
 import { isContractCoin } from '../seed/limits'
-import {
-  STATUS_CODE_SHIELD_CENTRALIZED as SHIELD,
-  STATUS_CODE_SHIELD_DECENTRALIZED as CONTRACT_SHIELD,
-  STATUS_CODE_UNSHIELD_CENTRALIZED as UNSHIELD,
-} from 'chain-sdk/src/constants'
 
 /** Kind of request in every call of the bridge. */
 export const AddressType = { shield: 1, unshield: 2 } as const

@@ -1,6 +1,6 @@
 import {
-  STATUS_CODE_SHIELD_CENTRALIZED as SHIELD,
   STATUS_CODE_SHIELD_DECENTRALIZED as CONTRACT_SHIELD,
+  STATUS_CODE_SHIELD_CENTRALIZED as SHIELD,
 } from 'chain-sdk/src/constants'
 import { answerRequest } from '../chain/answerRequest'
 import { fromUnits, toUnits } from '../coin/units'

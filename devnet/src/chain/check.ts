@@ -1,5 +1,5 @@
-import { RefusalCode, REPLACEMENT_TEXT } from 'chain-sdk/src/chain/refusals'
 import { publicKeyOfAddress } from 'chain-sdk/src/chain/addresses'
+import { RefusalCode, REPLACEMENT_TEXT } from 'chain-sdk/src/chain/refusals'
 import { MetadataType, MIN_FEE, mintedTokenID } from 'chain-sdk/src/chain/requests'
 import type { ReadTransaction } from 'chain-sdk/src/chain/transaction'
 import { constants, QIVIDSTR } from 'chain-sdk/src/constants'

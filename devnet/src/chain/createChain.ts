@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto'
+import { BURNER_ADDRESS, publicKeyOfAddress } from 'chain-sdk/src/chain/addresses'
 import { toAmount } from 'chain-sdk/src/chain/amounts'
 import { RefusalCode } from 'chain-sdk/src/chain/refusals'
-import { BURNER_ADDRESS, publicKeyOfAddress } from 'chain-sdk/src/chain/addresses'
 import { readTransaction } from 'chain-sdk/src/chain/transaction'
 import { openJournal } from '../store/journal'
 import { checkTransaction, Refusal } from './check'

@@ -1,8 +1,8 @@
+import { bytesToHex } from '@noble/hashes/utils.js'
 import { BURNER_ADDRESS, publicKeyOfAddress } from 'chain-sdk/src/chain/addresses'
 import { MetadataType } from 'chain-sdk/src/chain/requests'
 import { QIVIDSTR } from 'chain-sdk/src/constants'
 import { paymentAddressText, readPaymentAddress } from 'chain-sdk/src/keys/address'
-import { bytesToHex } from '@noble/hashes/utils.js'
 import type { Coin, Metadata, Supply, Token } from './types'
 
 // The state of the chain in memory. It only applies what was checked before (check.ts), in the order in

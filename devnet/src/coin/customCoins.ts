@@ -1,5 +1,5 @@
-import type { Chain } from '../chain/types'
 import { newServiceAddress } from '../bridge/serviceAddress'
+import type { Chain } from '../chain/types'
 import { CUSTOM_COINS, QIV } from '../seed/coins'
 import type { Records } from '../store/records'
 import type { CoinList } from './coinList'

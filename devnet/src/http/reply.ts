@@ -30,7 +30,8 @@ export const ErrorCode = {
 export const reply = (c: Context, result: unknown) => c.json({ Result: result ?? null })
 
 export const onError: ErrorHandler = (error, c) => {
-  if (error instanceof ServiceError) return c.json({ Error: { Code: error.code, Message: error.message } }, error.status)
+  if (error instanceof ServiceError)
+    return c.json({ Error: { Code: error.code, Message: error.message } }, error.status)
   console.error(`${c.req.method} ${c.req.path} failed:`, error)
   return c.json({ Error: { Code: ErrorCode.internal, Message: 'The service failed. Please try again.' } }, 500)
 }

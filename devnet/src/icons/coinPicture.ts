@@ -28,7 +28,10 @@ const coloursOf = (symbol: string): [string, string] => {
 /** A coloured disc with the first letters of the symbol. */
 export const coinPicture = (symbol: string): string => {
   const letters = [...symbol.toUpperCase()].flatMap(letter => (LETTERS[letter] ? [LETTERS[letter]] : [])).slice(0, 4)
-  const width = Math.max(letters.reduce((sum, [, each]) => sum + each + GAP, -GAP), 1)
+  const width = Math.max(
+    letters.reduce((sum, [, each]) => sum + each + GAP, -GAP),
+    1,
+  )
   const scale = Math.min(TALLEST / 6, WIDEST / width)
   let x = 0
   const strokes = letters.map(([path, each]) => {

@@ -1,7 +1,7 @@
+import { hexToBytes } from '@noble/hashes/utils.js'
 import { fromAmount } from 'chain-sdk/src/chain/amounts'
 import type { AccountTransactions, CoinChange, CoinChanges, NodeTransaction } from 'chain-sdk/src/chain/node'
 import { publicKeyText } from 'chain-sdk/src/keys/accountKeys'
-import { hexToBytes } from '@noble/hashes/utils.js'
 import type { LedgerCoin, LedgerTransaction } from '../chain/ledger'
 import type { NodeChain } from '../chain/types'
 import { countOf, recordParam, RpcError, textOf, textParam, type Method } from './method'

@@ -14,7 +14,8 @@ export const community = () =>
             <p class="soft">News and answers around the wallet and the chain.</p>
             <div class="card">
               ${Object.entries(ARTICLES).map(
-                ([path, { title }]) => html`<a class="row" href="/community/t/${path}"><span>${title}</span><span>›</span></a>`,
+                ([path, { title }]) =>
+                  html`<a class="row" href="/community/t/${path}"><span>${title}</span><span>›</span></a>`,
               )}
             </div>`,
         ),

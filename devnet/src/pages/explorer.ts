@@ -35,7 +35,9 @@ export const explorer = (chain: NodeChain, coins: CoinList) => {
             <div class="card">
               ${latest().map(
                 ({ id, time }) =>
-                  html`<a class="row" href="/explorer/tx/${id}"><code>${id.slice(0, 8)}…</code><span>${timeOf(time)}</span></a>`,
+                  html`<a class="row" href="/explorer/tx/${id}"
+                    ><code>${id.slice(0, 8)}…</code><span>${timeOf(time)}</span></a
+                  >`,
               )}
             </div>
             <h2>Outside coins that a wallet can add</h2>
@@ -100,7 +102,9 @@ export const explorer = (chain: NodeChain, coins: CoinList) => {
     )
     .get('/:kind{token|asset}/:contract', c => {
       const contract = c.req.param('contract')
-      const coin = [...coins.coins(), ...OUTSIDE_COINS].find(({ contractID, symbol }) => [contractID, symbol].includes(contract))
+      const coin = [...coins.coins(), ...OUTSIDE_COINS].find(({ contractID, symbol }) =>
+        [contractID, symbol].includes(contract),
+      )
       return c.html(
         page(
           coin?.name ?? 'Coin',
@@ -108,11 +112,13 @@ export const explorer = (chain: NodeChain, coins: CoinList) => {
             <dl class="card">
               <dt>Contract</dt>
               <dd><code>${contract}</code></dd>
-              ${coin &&
-              html`<dt>Symbol</dt>
-                <dd>${coin.symbol}</dd>
-                <dt>Decimals</dt>
-                <dd>${coin.decimals}</dd>`}
+              ${
+                coin &&
+                html`<dt>Symbol</dt>
+                  <dd>${coin.symbol}</dd>
+                  <dt>Decimals</dt>
+                  <dd>${coin.decimals}</dd>`
+              }
             </dl>`,
         ),
       )

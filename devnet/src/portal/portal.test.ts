@@ -14,7 +14,10 @@ test('BTC comes in through a registered address and goes out again; too little i
   const api = await logIn(devnet)
   const [user, other] = [createSpender(devnet.chain), createSpender(devnet.chain)]
   const moves = async (kind: string) =>
-    (await api.get(`/portal/${kind}?PaymentAddress=${user.address}&TokenID=${tokenID}`)).result as Record<string, unknown>[]
+    (await api.get(`/portal/${kind}?PaymentAddress=${user.address}&TokenID=${tokenID}`)).result as Record<
+      string,
+      unknown
+    >[]
 
   const account = { TokenID: tokenID, PaymentAddress: user.address, ChainName: 'testnet' }
   const { Address } = (await api.post('/portal/shielding-address', account)).result as { Address: string }

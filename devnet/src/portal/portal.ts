@@ -139,7 +139,8 @@ export const openPortal = ({ chain, records, coins, now, events }: Options) => {
 
   const advanceUnshield = (move: PortalUnshield) => {
     const coin = portalCoin(move.tokenID)!
-    const payable = BigInt(move.amount) >= PORTAL.minUnshield && isOutsideAddress(coin.currencyType, move.externalAddress)
+    const payable =
+      BigInt(move.amount) >= PORTAL.minUnshield && isOutsideAddress(coin.currencyType, move.externalAddress)
     if (move.status === 'PENDING') moves.set(move.txId, { ...move, status: 'PROCESSING' })
     else if (!payable) moves.set(move.txId, { ...move, status: 'REFUND', externalFee: 0, reqTxID: makeCoins(move) })
     else {
@@ -172,7 +173,9 @@ export const openPortal = ({ chain, records, coins, now, events }: Options) => {
     const owner = chain.publicKeyOf(paymentAddress)
     return moves
       .values()
-      .filter(move => move.kind === kind && move.tokenID === tokenID && chain.publicKeyOf(move.quorlanAddress) === owner)
+      .filter(
+        move => move.kind === kind && move.tokenID === tokenID && chain.publicKeyOf(move.quorlanAddress) === owner,
+      )
       .sort((a, b) => b.time - a.time) as unknown as Kind[]
   }
 
@@ -184,7 +187,8 @@ export const openPortal = ({ chain, records, coins, now, events }: Options) => {
     ownerOf: (address: string) => watched.get(address),
     deposit,
     shields: (paymentAddress: string, tokenID: string) => history<PortalShield>('shield', paymentAddress, tokenID),
-    unshields: (paymentAddress: string, tokenID: string) => history<PortalUnshield>('unshield', paymentAddress, tokenID),
+    unshields: (paymentAddress: string, tokenID: string) =>
+      history<PortalUnshield>('unshield', paymentAddress, tokenID),
     /** Moves every request that is under way one step on. */
     advance: () =>
       each(

@@ -23,8 +23,18 @@ export const NEWS: NewsCategory[] = [
     type: 1,
     title: 'News',
     items: [
-      { id: 6, title: 'Your wallet now speaks version 2 of the chain.', description: 'Read', page: 't/privacy-version-2/6001' },
-      { id: 5, title: 'Three ways to keep a recovery phrase safe.', description: 'Read', page: 't/keep-your-phrase-safe/6002' },
+      {
+        id: 6,
+        title: 'Your wallet now speaks version 2 of the chain.',
+        description: 'Read',
+        page: 't/privacy-version-2/6001',
+      },
+      {
+        id: 5,
+        title: 'Three ways to keep a recovery phrase safe.',
+        description: 'Read',
+        page: 't/keep-your-phrase-safe/6002',
+      },
       { id: 4, title: 'Fees stay at 100 nano QIV for every transaction.' },
     ],
   },
@@ -33,7 +43,13 @@ export const NEWS: NewsCategory[] = [
     type: 2,
     title: 'What’s new',
     items: [
-      { id: 8, title: 'Shield BTC without a middleman', description: 'See how', icon: 'BTC', page: 't/shield-bitcoin/6003' },
+      {
+        id: 8,
+        title: 'Shield BTC without a middleman',
+        description: 'See how',
+        icon: 'BTC',
+        page: 't/shield-bitcoin/6003',
+      },
       { id: 7, title: 'USDT on two networks', icon: 'USDT' },
     ],
   },

@@ -16,7 +16,9 @@ export interface PoolSeed {
 const byTokenID = new Map(COINS.map(coin => [coin.tokenID, coin]))
 
 const pool = (token1ID: string, token2ID: string, usd: number, apy: number, amp = 20000): PoolSeed => ({
-  poolID: `${token1ID}-${token2ID}-${createHash('sha256').update(token1ID + token2ID).digest('hex')}`,
+  poolID: `${token1ID}-${token2ID}-${createHash('sha256')
+    .update(token1ID + token2ID)
+    .digest('hex')}`,
   token1: byTokenID.get(token1ID)!,
   token2: byTokenID.get(token2ID)!,
   usd,

@@ -1,8 +1,28 @@
 /** Features that the API service can switch off without a new release. */
 const FEATURES = [
-  'app', 'trade', 'buynode', 'shield', 'send', 'shield-centralized', 'shield-decentralized', 'unshield-centralized',
-  'unshield-decentralized', 'convert_coins_ver1', 'wallet', 'mint_coin', 'node', 'pool', 'invest', 'community',
-  'staking', 'explorer', 'faucet_qiv', 'keychain', 'setting', 'home', 'privacy-app',
+  'app',
+  'trade',
+  'buynode',
+  'shield',
+  'send',
+  'shield-centralized',
+  'shield-decentralized',
+  'unshield-centralized',
+  'unshield-decentralized',
+  'convert_coins_ver1',
+  'wallet',
+  'mint_coin',
+  'node',
+  'pool',
+  'invest',
+  'community',
+  'staking',
+  'explorer',
+  'faucet_qiv',
+  'keychain',
+  'setting',
+  'home',
+  'privacy-app',
 ]
 
 export interface Switch {

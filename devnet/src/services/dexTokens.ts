@@ -7,6 +7,8 @@ export const dexTokens = () =>
     const limit = Number(c.req.query('limit')) || 100
     const tokens = [...COINS, ...OUTSIDE_COINS].filter(({ currencyType }) => currencyType === CurrencyType.bep2)
     return c.json(
-      tokens.slice(0, limit).map(({ contractID, symbol, name }) => ({ symbol: contractID, name, original_symbol: symbol })),
+      tokens
+        .slice(0, limit)
+        .map(({ contractID, symbol, name }) => ({ symbol: contractID, name, original_symbol: symbol })),
     )
   })

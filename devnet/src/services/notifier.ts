@@ -1,7 +1,7 @@
 import type { Sessions } from '../api/session'
 import type { BridgeOptions } from '../bridge/requests'
-import { amountText } from '../pages/page'
 import { fromUnits } from '../coin/units'
+import { amountText } from '../pages/page'
 import type { PortalEvents } from '../portal/portal'
 import type { CoinSeed } from '../seed/coins'
 import type { Push } from './push'

@@ -10,12 +10,12 @@ import { BIG_COINS } from '@/constants/bigCoins'
 import Amount from '@/screens/coins/components/Amount'
 import ChangePrice from '@/screens/coins/components/ChangePrice'
 import MarketHeader from '@/screens/coins/components/MarketHeader'
+import type { TokenOrder } from '@/screens/coins/components/MarketOrder'
 import NormalText from '@/screens/coins/components/NormalText'
 import TokenBasic from '@/screens/coins/components/TokenBasic'
 import TokenFollow, { FollowHeader } from '@/screens/coins/components/TokenFollow'
 import TokenItem from '@/screens/coins/components/TokenItem'
 import TokenTrade from '@/screens/coins/components/TokenTrade'
-import type { TokenOrder } from '@/screens/coins/components/MarketOrder'
 import { withTokenVerified, type TokenVerifiedProps } from '@/screens/coins/components/withTokenVerified'
 import { marketTokens } from '@/screens/coins/state/coinLists'
 import { getBalanceStart, getShadeTokenList, setListShadeToken, setListToken } from '@/screens/coins/state/tokenActions'
@@ -89,7 +89,10 @@ export const Coins = () => (
 )
 
 const FollowList = withTokenVerified(({ keySearch: _, ...list }: TokenVerifiedProps) => (
-  <ListAllToken {...list} renderItem={({ item }) => <TokenFollow item={item} onPress={press} handleToggleFollowToken={press} />} />
+  <ListAllToken
+    {...list}
+    renderItem={({ item }) => <TokenFollow item={item} onPress={press} handleToggleFollowToken={press} />}
+  />
 ))
 
 /** Every coin with its star, as the screen that follows coins shows them. */

@@ -4,7 +4,8 @@ import QrCode from '@/components/copy-qr/QrCode'
 import QrCodeAddressDefault from '@/components/copy-qr/QrCodeAddressDefault'
 import Sample from '../Sample'
 
-const address = '12S5Lrs1XeQLbqN4ySyKtjAjd2d7sBP2tjFijzmp6avrrkQCNFMpkXm3FPzj2Wcu2ZNqJEmh9JriVuRErVwhuQnLmWSaggobEWsBEci'
+const address =
+  '12S5Lrs1XeQLbqN4ySyKtjAjd2d7sBP2tjFijzmp6avrrkQCNFMpkXm3FPzj2Wcu2ZNqJEmh9JriVuRErVwhuQnLmWSaggobEWsBEci'
 
 const CopyQr = () => (
   <>

@@ -17,7 +17,8 @@ import Sample from '../Sample'
 
 const views = { View, View2, View3, View4, View5 }
 const picture = require('@/assets/images/icons/qr_code.png')
-const address = '12S5Lrs1XeQLbqN4ySyKtjAjd2d7sBP2tjFijzmp6avrrkQCNFMpkXm3FPzj2Wcu2ZNqJEmh9JriVuRErVwhuQnLmWSaggobEWsBEci'
+const address =
+  '12S5Lrs1XeQLbqN4ySyKtjAjd2d7sBP2tjFijzmp6avrrkQCNFMpkXm3FPzj2Wcu2ZNqJEmh9JriVuRErVwhuQnLmWSaggobEWsBEci'
 
 const Core = () => (
   <>

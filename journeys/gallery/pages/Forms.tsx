@@ -1,4 +1,5 @@
 import { View } from 'react-native'
+import RoundCornerButton from '@/components/buttons/RoundCornerButton'
 import {
   CheckboxField,
   createForm,
@@ -15,7 +16,6 @@ import {
   validator,
 } from '@/components/form'
 import { change } from '@/components/form/state/formSlice'
-import RoundCornerButton from '@/components/buttons/RoundCornerButton'
 import { showSuccess } from '@/services/toast'
 import { useAppDispatch } from '@/utils/store/state'
 
@@ -77,7 +77,11 @@ const Forms = () => {
             onPress={checked => set('agreed', String(!checked))}
             validate={validator.equal('true', { message: 'Please agree first' })}
           />
-          <Field name="logo" component={ImagePickerField} validate={[validator.fileTypes(['png']), validator.maxFileSize(50)]} />
+          <Field
+            name="logo"
+            component={ImagePickerField}
+            validate={[validator.fileTypes(['png']), validator.maxFileSize(50)]}
+          />
           <RoundCornerButton title="Send" onPress={handleSubmit(() => showSuccess('All fields pass'))} />
         </View>
       )}

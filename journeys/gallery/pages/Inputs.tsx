@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import Text from '@/components/core/Text'
+import SearchIcon from '@/components/icons/SearchIcon'
 import BaseTextInput from '@/components/inputs/BaseTextInput'
 import BaseTextInputCustom from '@/components/inputs/BaseTextInputCustom'
 import InputExtension from '@/components/inputs/InputExtension'
@@ -8,7 +9,6 @@ import Select from '@/components/inputs/Select'
 import SelectOption from '@/components/inputs/SelectOption'
 import SelectPicker from '@/components/inputs/SelectPicker'
 import TextInput from '@/components/inputs/TextInput'
-import SearchIcon from '@/components/icons/SearchIcon'
 import Sample from '../Sample'
 
 const items = [
@@ -25,7 +25,13 @@ const Inputs = () => {
     <>
       <Sample name="TextInput: clearable, side views, older look, read-only">
         <TextInput label="To" placeholder="Address" clearable prependView={<Text>right</Text>} {...typed} />
-        <TextInput label="Memo" placeholder="Optional" appendView={<SearchIcon />} rightLabel={<Text>12</Text>} {...typed} />
+        <TextInput
+          label="Memo"
+          placeholder="Optional"
+          appendView={<SearchIcon />}
+          rightLabel={<Text>12</Text>}
+          {...typed}
+        />
         <TextInput label="Older" placeholder="Underlined" oldVersion {...typed} />
         <TextInput label="Fee" canEditable={false} defaultValue="0.0001" prependView={<Text>QIV</Text>} />
       </Sample>

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { View } from 'react-native'
-import Alert from '@/components/core/Alert'
 import BtnPrimary from '@/components/buttons/BtnPrimary'
+import Alert from '@/components/core/Alert'
 import Modal from '@/components/core/Modal'
 import Text from '@/components/core/Text'
 import DeviceLog from '@/components/log/DeviceLog'
@@ -19,7 +19,12 @@ const Overlays = () => {
       <BtnPrimary title="Warning" onPress={() => showWarning('Please make sure the app has access to your camera.')} />
       <BtnPrimary
         title="Alert"
-        onPress={() => Alert.alert('Remove keychain?', 'This can not be undone.', [{ text: 'Cancel', style: 'cancel' }, { text: 'Remove' }])}
+        onPress={() =>
+          Alert.alert('Remove keychain?', 'This can not be undone.', [
+            { text: 'Cancel', style: 'cancel' },
+            { text: 'Remove' },
+          ])
+        }
       />
       <BtnPrimary title="Modal" onPress={() => setModal('page')} />
       <BtnPrimary title="Transparent modal" onPress={() => setModal('transparent')} />

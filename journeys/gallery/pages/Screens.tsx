@@ -1,11 +1,11 @@
 import { useState } from 'react'
 import BtnQuestionDefault from '@/components/buttons/BtnQuestionDefault'
+import RoundCornerButton from '@/components/buttons/RoundCornerButton'
 import Text from '@/components/core/Text'
 import View from '@/components/core/View'
-import AccountSelectButton from '@/components/header/AccountSelectButton'
 import Header, { useSearchBox } from '@/components/header'
+import AccountSelectButton from '@/components/header/AccountSelectButton'
 import BaseTextInput from '@/components/inputs/BaseTextInput'
-import RoundCornerButton from '@/components/buttons/RoundCornerButton'
 import ScreenLayout from '@/components/layout/ScreenLayout'
 import ScrollViewBorder from '@/components/layout/ScrollViewBorder'
 import { withLayout_2 } from '@/components/layout/withLayout'
@@ -17,12 +17,27 @@ const back = () => showInfo('Back')
 
 export const HeaderScreen = withLayout_2(() => {
   const [typed, setTyped] = useState('')
-  const [list] = useSearchBox({ data: coins, handleFilter: key => coins.filter(coin => coin.toLowerCase().includes(key)) })
+  const [list] = useSearchBox({
+    data: coins,
+    handleFilter: key => coins.filter(coin => coin.toLowerCase().includes(key)),
+  })
   return (
     <>
       <Header title="Search coins" canSearch accountSelectable onGoBack={back} />
-      <Header title="A title that is much too long for one line" rightHeader={<BtnQuestionDefault />} accountSelectable onGoBack={back} />
-      <Header title="Coins" isNormalSearch autoFocus placeHolder="Type a name" onTextSearchChange={setTyped} onGoBack={back} />
+      <Header
+        title="A title that is much too long for one line"
+        rightHeader={<BtnQuestionDefault />}
+        accountSelectable
+        onGoBack={back}
+      />
+      <Header
+        title="Coins"
+        isNormalSearch
+        autoFocus
+        placeHolder="Type a name"
+        onTextSearchChange={setTyped}
+        onGoBack={back}
+      />
       <Header title="No back button" hideBackButton />
       <ScrollViewBorder>
         {list.map(coin => (

@@ -1,5 +1,15 @@
 import { tick } from '../../../src/components/icons/drawings/parts'
-import { arc, circle, line, moved, poly, rect, type Drawing, type Point, type Shape } from '../../../src/components/icons/drawings/pen'
+import {
+  arc,
+  circle,
+  line,
+  moved,
+  poly,
+  rect,
+  type Drawing,
+  type Point,
+  type Shape,
+} from '../../../src/components/icons/drawings/pen'
 import { BLUE, DARK_GREY, GREEN, GREY, LIGHT_BLUE, LIGHT_GREY } from './colours'
 
 const SILVER = '#C0C0C0'
@@ -10,20 +20,114 @@ const PAPER = '#F4F4F4'
 const device = (x: number, y: number, scale = 1): Shape[] => {
   const at = (points: Point[]) => moved(points, x, y, scale)
   return [
-    { d: poly(at([[14, 0], [86, 0], [100, 24], [0, 24]]), 9 * scale), fill: LIGHT_GREY },
-    { d: poly(at([[0, 17], [100, 17], [100, 72], [0, 72]]), 9 * scale), fill: SILVER },
-    { d: line(at([[14, 74], [24, 74]]), 4 * scale) + line(at([[76, 74], [86, 74]]), 4 * scale), fill: DARK_GREY },
-    { d: line(at([[38, 58], [62, 58]]), 5 * scale), fill: BLUE },
-    { d: line(at([[30, 34], [70, 34]]), 2.6 * scale) + line(at([[30, 42], [70, 42]]), 2.6 * scale), fill: GREY },
+    {
+      d: poly(
+        at([
+          [14, 0],
+          [86, 0],
+          [100, 24],
+          [0, 24],
+        ]),
+        9 * scale,
+      ),
+      fill: LIGHT_GREY,
+    },
+    {
+      d: poly(
+        at([
+          [0, 17],
+          [100, 17],
+          [100, 72],
+          [0, 72],
+        ]),
+        9 * scale,
+      ),
+      fill: SILVER,
+    },
+    {
+      d:
+        line(
+          at([
+            [14, 74],
+            [24, 74],
+          ]),
+          4 * scale,
+        ) +
+        line(
+          at([
+            [76, 74],
+            [86, 74],
+          ]),
+          4 * scale,
+        ),
+      fill: DARK_GREY,
+    },
+    {
+      d: line(
+        at([
+          [38, 58],
+          [62, 58],
+        ]),
+        5 * scale,
+      ),
+      fill: BLUE,
+    },
+    {
+      d:
+        line(
+          at([
+            [30, 34],
+            [70, 34],
+          ]),
+          2.6 * scale,
+        ) +
+        line(
+          at([
+            [30, 42],
+            [70, 42],
+          ]),
+          2.6 * scale,
+        ),
+      fill: GREY,
+    },
   ]
 }
 
 const plugShapes = (x: number, y: number, scale: number): Shape[] => {
   const at = (points: Point[]) => moved(points, x, y, scale)
   return [
-    { d: line(at([[6, 4], [6, 12]]), 2.6 * scale) + line(at([[14, 4], [14, 12]]), 2.6 * scale), fill: SILVER },
-    { d: poly(at([[1.6, 11], [18.4, 11], [18.4, 18], ...arc(10, 18, 8.4, 20, 160), [1.6, 18]]), 1.4 * scale), fill: GREY },
-    { d: line(at([[10, 26], [10, 38]]), 3 * scale), fill: GREY },
+    {
+      d:
+        line(
+          at([
+            [6, 4],
+            [6, 12],
+          ]),
+          2.6 * scale,
+        ) +
+        line(
+          at([
+            [14, 4],
+            [14, 12],
+          ]),
+          2.6 * scale,
+        ),
+      fill: SILVER,
+    },
+    {
+      d: poly(at([[1.6, 11], [18.4, 11], [18.4, 18], ...arc(10, 18, 8.4, 20, 160), [1.6, 18]]), 1.4 * scale),
+      fill: GREY,
+    },
+    {
+      d: line(
+        at([
+          [10, 26],
+          [10, 38],
+        ]),
+        3 * scale,
+      ),
+      fill: GREY,
+    },
   ]
 }
 
@@ -43,8 +147,23 @@ const plugIn: Drawing = {
   ],
 }
 
-const QR: Point[] = [[0, 0], [2, 0], [4, 0], [1, 1], [3, 1], [0, 2], [2, 2], [4, 2], [1, 3], [2, 3], [0, 4], [3, 4], [4, 4]]
-const code = (x: number, y: number, dot: number) => QR.map(([column, row]) => rect(x + column * dot, y + row * dot, dot, dot)).join('')
+const QR: Point[] = [
+  [0, 0],
+  [2, 0],
+  [4, 0],
+  [1, 1],
+  [3, 1],
+  [0, 2],
+  [2, 2],
+  [4, 2],
+  [1, 3],
+  [2, 3],
+  [0, 4],
+  [3, 4],
+  [4, 4],
+]
+const code = (x: number, y: number, dot: number) =>
+  QR.map(([column, row]) => rect(x + column * dot, y + row * dot, dot, dot)).join('')
 
 const scanDevice: Drawing = {
   w: 230,
@@ -55,12 +174,37 @@ const scanDevice: Drawing = {
     { d: rect(134, 20, 78, 150, 10), fill: PAPER },
     { d: code(154, 70, 7.6), fill: '#303030' },
     {
-      d: ([[1, 1], [-1, 1], [-1, -1], [1, -1]] as Point[])
-        .map(([sx, sy]) => line([[173 - 29 * sx, 89 - 17 * sy], [173 - 29 * sx, 89 - 29 * sy], [173 - 17 * sx, 89 - 29 * sy]], 4))
+      d: (
+        [
+          [1, 1],
+          [-1, 1],
+          [-1, -1],
+          [1, -1],
+        ] as Point[]
+      )
+        .map(([sx, sy]) =>
+          line(
+            [
+              [173 - 29 * sx, 89 - 17 * sy],
+              [173 - 29 * sx, 89 - 29 * sy],
+              [173 - 17 * sx, 89 - 29 * sy],
+            ],
+            4,
+          ),
+        )
         .join(''),
       fill: BLUE,
     },
-    { d: line([[160, 150], [186, 150]], 5), fill: SILVER },
+    {
+      d: line(
+        [
+          [160, 150],
+          [186, 150],
+        ],
+        5,
+      ),
+      fill: SILVER,
+    },
   ],
 }
 
@@ -81,7 +225,14 @@ const settingsPage = (height: number, shapes: Shape[]): Drawing => ({
   box: `0 0 500 ${height}`,
   shapes: [{ d: rect(0, 0, 500, height, 24), fill: PAPER }, ...shapes],
 })
-const words = (x: number, y: number, width: number, t = 12) => line([[x, y], [x + width, y]], t)
+const words = (x: number, y: number, width: number, t = 12) =>
+  line(
+    [
+      [x, y],
+      [x + width, y],
+    ],
+    t,
+  )
 const knob = (x: number, y: number, on: boolean): Shape[] => [
   { d: rect(x, y, 84, 48, 24), fill: on ? GREEN : SILVER },
   { d: circle(x + (on ? 60 : 24), y + 24, 20), fill: WHITE },
@@ -122,4 +273,3 @@ export const node: Record<string, Drawing> = {
     shapes: [{ d: Array.from({ length: 39 }, (_, i) => rect(i * 10 + 2, 0, 6, 2)).join(''), fill: GREY }],
   },
 }
-

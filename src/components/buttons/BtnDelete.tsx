@@ -11,7 +11,12 @@ const container = { backgroundColor: COLORS.red }
 
 /** The delete action behind a swiped row. */
 const BtnDelete = ({ showIcon = true, ...rest }: BtnDeleteProps) => (
-  <IconTitleButton {...rest} icon={showIcon && <DeleteIcon tintColor={TILE_COLOR} />} title="Remove" styledContainer={container} />
+  <IconTitleButton
+    {...rest}
+    icon={showIcon && <DeleteIcon tintColor={TILE_COLOR} />}
+    title="Remove"
+    styledContainer={container}
+  />
 )
 
 export default BtnDelete

@@ -19,7 +19,13 @@ const BtnFast = ({ onPress, defaultValue = false, ...rest }: BtnFastProps) => {
     onPress?.(!isFast)
   }
   return (
-    <TouchableOpacity accessibilityLabel="Fast" accessibilityRole="switch" aria-checked={isFast} {...rest} onPress={toggle}>
+    <TouchableOpacity
+      accessibilityLabel="Fast"
+      accessibilityRole="switch"
+      aria-checked={isFast}
+      {...rest}
+      onPress={toggle}
+    >
       <Image source={isFast ? on : off} style={{ width: 24, height: 18 }} />
     </TouchableOpacity>
   )

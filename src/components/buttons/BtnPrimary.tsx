@@ -1,7 +1,7 @@
-import { COLORS } from '@/theme/colors'
-import { presetButtonStyles as styles, type PresetButtonProps } from './presetButtonStyles'
 import Text from '@/components/core/Text'
 import TouchableOpacity from '@/components/core/TouchableOpacity'
+import { COLORS } from '@/theme/colors'
+import { presetButtonStyles as styles, type PresetButtonProps } from './presetButtonStyles'
 
 interface BtnPrimaryProps extends PresetButtonProps {
   background?: string

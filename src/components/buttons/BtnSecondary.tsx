@@ -1,8 +1,8 @@
+import Text from '@/components/core/Text'
+import TouchableOpacity from '@/components/core/TouchableOpacity'
 import { COLORS } from '@/theme/colors'
 import { useColors } from '@/theme/useColors'
 import { presetButtonStyles as styles, type PresetButtonProps } from './presetButtonStyles'
-import Text from '@/components/core/Text'
-import TouchableOpacity from '@/components/core/TouchableOpacity'
 
 /** The outlined twin of `BtnPrimary`, for the second action. */
 const BtnSecondary = ({ title, wrapperStyle, textStyle, disabled = false, ...rest }: PresetButtonProps) => {

@@ -1,12 +1,19 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react'
-import { StyleSheet, View, type GestureResponderEvent, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
+import {
+  StyleSheet,
+  View,
+  type GestureResponderEvent,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native'
+import ActivityIndicator from '@/components/core/ActivityIndicator'
+import Text from '@/components/core/Text'
+import TouchableScale, { type TouchableScaleProps } from '@/components/core/TouchableScale'
 import { COLORS } from '@/theme/colors'
 import { FONT } from '@/theme/font'
 import { THEME } from '@/theme/presets'
 import { isPromise } from '@/utils/async/isPromise'
-import ActivityIndicator from '@/components/core/ActivityIndicator'
-import Text from '@/components/core/Text'
-import TouchableScale, { type TouchableScaleProps } from '@/components/core/TouchableScale'
 
 export interface ButtonProps extends Omit<TouchableScaleProps, 'children' | 'onPress'> {
   title?: string
@@ -81,11 +88,7 @@ const Button = ({
     <>
       {prepend}
       <View style={[styles.textContainer, textContainerStyle]}>
-        <Text
-          numberOfLines={1}
-          ellipsizeMode="tail"
-          style={[styles.text, disabled && disabledTitleStyle, titleStyle]}
-        >
+        <Text numberOfLines={1} ellipsizeMode="tail" style={[styles.text, disabled && disabledTitleStyle, titleStyle]}>
           {title}
         </Text>
       </View>

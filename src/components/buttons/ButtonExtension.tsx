@@ -1,6 +1,6 @@
+import Text, { type TextProps } from '@/components/core/Text'
 import { THEME } from '@/theme/presets'
 import Button, { type ButtonProps } from './Button'
-import Text, { type TextProps } from '@/components/core/Text'
 
 interface ButtonExtensionProps extends Omit<ButtonProps, 'children'> {
   /** Further properties of the title's text. */

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
-import Button, { type ButtonProps } from './Button'
 import { COLORS } from '@/theme/colors'
 import { FONT } from '@/theme/font'
+import Button, { type ButtonProps } from './Button'
 
 interface RoundCornerButtonProps extends ButtonProps {
   /** The same as `isLoading`. */

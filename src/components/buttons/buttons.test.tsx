@@ -47,7 +47,7 @@ test('a press on the bell reaches the button around it', () => {
 test.each([
   ['selects its coin and opens the details', { tokenId: 'a1' }, ['SELECTED_PRIVACY/SET'], 1],
   ['opens the details of the selected coin', {}, [], 1],
-  ['leaves all to the caller\'s handler', { tokenId: 'a1', onPress: jest.fn() }, [], 0],
+  ["leaves all to the caller's handler", { tokenId: 'a1', onPress: jest.fn() }, [], 0],
 ])('BtnInfo %s', (_, props, actions, opened) => {
   const seen: string[] = []
   const store = legacy_createStore((state: object = {}, action: UnknownAction) => {

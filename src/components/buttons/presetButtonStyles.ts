@@ -1,7 +1,7 @@
 import { StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
+import type { TouchableOpacityProps } from '@/components/core/TouchableOpacity'
 import { COLORS } from '@/theme/colors'
 import { FONT } from '@/theme/font'
-import type { TouchableOpacityProps } from '@/components/core/TouchableOpacity'
 
 export interface PresetButtonProps extends Omit<TouchableOpacityProps, 'style'> {
   title: string

@@ -1,6 +1,6 @@
 import { StyleSheet, type StyleProp, type TextStyle } from 'react-native'
-import { FONT } from '@/theme/font'
 import type { TouchableOpacityProps } from '@/components/core/TouchableOpacity'
+import { FONT } from '@/theme/font'
 
 /** What a tile with a fixed icon and title leaves open. */
 export type TileProps = Omit<TouchableOpacityProps, 'children'> & { styledTitle?: StyleProp<TextStyle> }

@@ -43,7 +43,12 @@ const ExpandableInfoRow = ({
           </Text>
         )}
         {!!message && (
-          <BtnChevron size={18} toggle={open} style={[styles.btnChevron, { marginLeft: 5 }]} onPress={() => setOpen(!open)} />
+          <BtnChevron
+            size={18}
+            toggle={open}
+            style={[styles.btnChevron, { marginLeft: 5 }]}
+            onPress={() => setOpen(!open)}
+          />
         )}
       </View>
       {!!message && open && <Text style={styles.message}>{message}</Text>}

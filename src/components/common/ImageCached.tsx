@@ -1,6 +1,13 @@
 import { Image as CachedImage, type ImageProps } from 'expo-image'
 import { useState } from 'react'
-import { StyleSheet, View, type ImageSourcePropType, type ImageStyle, type StyleProp, type ViewStyle } from 'react-native'
+import {
+  StyleSheet,
+  View,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native'
 import ActivityIndicator from '@/components/core/ActivityIndicator'
 import Image from '@/components/core/Image'
 import AppIcon from '@/components/icons/AppIcon'

@@ -41,7 +41,8 @@ const SwipeRow = ({ button, buttonWidth = 80, style, children }: SwipeRowProps) 
     }
     const at = (dx: number) => Math.min(0, Math.max(-buttonWidth, start.current + dx))
     const responder = PanResponder.create({
-      onMoveShouldSetPanResponderCapture: (_event, { dx, dy }) => Math.abs(dx) > SLOP && Math.abs(dx) > 2 * Math.abs(dy),
+      onMoveShouldSetPanResponderCapture: (_event, { dx, dy }) =>
+        Math.abs(dx) > SLOP && Math.abs(dx) > 2 * Math.abs(dy),
       onPanResponderGrant: () => setMoving(true),
       onPanResponderTerminationRequest: () => false,
       onPanResponderMove: (_event, { dx }) => offset.setValue(at(dx)),

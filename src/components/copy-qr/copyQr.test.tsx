@@ -17,7 +17,12 @@ afterEach(() => off())
 
 test.each([
   { text: '12S5', copied: '12S5', says: ['success', 'Copied'] },
-  { text: '12S5', options: { copiedMessage: 'Phrase was copied.' }, copied: '12S5', says: ['success', 'Phrase was copied.'] },
+  {
+    text: '12S5',
+    options: { copiedMessage: 'Phrase was copied.' },
+    copied: '12S5',
+    says: ['success', 'Phrase was copied.'],
+  },
   { text: '', says: ['error', 'Please tap again to copy.'] },
   { text: 12, options: { errorMessage: '' }, says: ['error', ''] },
   { text: '12S5', refuses: true, says: ['error', 'Please tap again to copy.'] },

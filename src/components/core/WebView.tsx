@@ -1,5 +1,5 @@
 import { useImperativeHandle, useRef, type Ref, type RefObject } from 'react'
-import { WebView as PlatformWebView, type WebViewHandle, type WebViewProps as PlatformProps } from '@/platform/WebView'
+import { WebView as PlatformWebView, type WebViewProps as PlatformProps, type WebViewHandle } from '@/platform/WebView'
 
 export interface WebViewInstance extends WebViewHandle {
   /** The platform's web view; `current` is set once it exists. */

@@ -1,5 +1,5 @@
 import { createContext, useContext, type ComponentProps } from 'react'
-import { StyleSheet, Text as NativeText } from 'react-native'
+import { Text as NativeText, StyleSheet } from 'react-native'
 import { FONT } from '@/theme/font'
 import type { Palette } from '@/theme/palette'
 import { useColors } from '@/theme/useColors'

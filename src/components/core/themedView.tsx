@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react'
-import { StyleSheet, View as NativeView, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
+import { View as NativeView, StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
 import { globalStyles } from '@/theme/globalStyles'
 import type { Palette } from '@/theme/palette'
 import { useColors } from '@/theme/useColors'

@@ -38,11 +38,7 @@ const ImagePickerView = ({ onPick, onFocus, file, text, defaultImageUri, label }
       <Text style={FONT.TEXT.formLabel}>{label || 'Icon'}</Text>
       <Text4 style={styles.text}>{text || 'Upload your image'}</Text4>
       <View style={styles.row}>
-        {uri ? (
-          <Image source={{ uri }} style={styles.image} resizeMode="contain" />
-        ) : (
-          <View style={styles.noImage} />
-        )}
+        {uri ? <Image source={{ uri }} style={styles.image} resizeMode="contain" /> : <View style={styles.noImage} />}
         <Text style={styles.choose}>Choose file</Text>
         <ArrowRightGreyIcon />
       </View>

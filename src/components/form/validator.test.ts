@@ -38,7 +38,12 @@ test.each<[string, Validate, unknown, string | undefined]>([
   ['fileTypes', validator.fileTypes(['png', 'jpg']), {}, 'Please use a valid type (png, jpg)'],
   ['maxFileSize', validator.maxFileSize(50), { size: 51200 }, undefined],
   ['maxFileSize', validator.maxFileSize(50), { size: 51201 }, 'Please use a file smaller than 50kb'],
-  ['maxFileSize', validator.maxFileSize(50, { message: 'No' }), { size: 0 }, 'Invalid file, please choose another file'],
+  [
+    'maxFileSize',
+    validator.maxFileSize(50, { message: 'No' }),
+    { size: 0 },
+    'Invalid file, please choose another file',
+  ],
   ['invalidAddress', validator.invalidAddress(), 'anything', 'Invalid address'],
   ['address', validator.combinedQuorlanAddress, 'pay12345678901', 'Invalid address'],
   ['address', validator.combinedQuorlanAddress, 'old123456789012', 'Require an Quorlan address V2'],

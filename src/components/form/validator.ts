@@ -1,7 +1,7 @@
 import { checkOldPaymentAddress, checkPaymentAddress } from '@/services/wallet/paymentAddress'
 import { formatUtils } from '@/utils/numbers/formatUtils'
-import { isBtcAddress } from '@/utils/text/isBtcAddress'
 import { toNumber } from '@/utils/numbers/userNumber'
+import { isBtcAddress } from '@/utils/text/isBtcAddress'
 import type { ValidationRule } from './state/fieldRules'
 
 interface Options {

@@ -30,7 +30,9 @@ export const useSearchBox = <Item>({
   shouldCleanSearch = true,
 }: SearchBoxOptions<Item>): SearchBox<Item> => {
   const dispatch = useAppDispatch()
-  const keySearch = useAppSelector(state => selectFieldValue(state, form, searchBox) ?? '').toLowerCase().trim()
+  const keySearch = useAppSelector(state => selectFieldValue(state, form, searchBox) ?? '')
+    .toLowerCase()
+    .trim()
   const [result, setResult] = useState<readonly Item[]>([])
 
   const latest = useRef({ keySearch, handleFilter })

@@ -3,7 +3,9 @@ import { COLORS } from '@/theme/colors'
 
 /** A black disc in place of a picture that is missing. Takes an image's props, but reads only the style. */
 const AppIcon = ({ style }: { style?: StyleProp<ViewStyle> }) => (
-  <View style={{ width: 32, height: 32, backgroundColor: COLORS.black, borderRadius: 80, ...StyleSheet.flatten(style) }} />
+  <View
+    style={{ width: 32, height: 32, backgroundColor: COLORS.black, borderRadius: 80, ...StyleSheet.flatten(style) }}
+  />
 )
 
 export default AppIcon

@@ -1,5 +1,4 @@
-import type { ImageSourcePropType, ImageStyle, StyleProp, ViewStyle } from 'react-native'
-import { View } from 'react-native'
+import { View, type ImageSourcePropType, type ImageStyle, type StyleProp, type ViewStyle } from 'react-native'
 import { Bitmap } from './Bitmap'
 import { boxed } from './boxed'
 

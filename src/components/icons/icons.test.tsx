@@ -141,7 +141,11 @@ test('a caller can resize a shipped picture, but replace it only where the icon 
   expect(image().source).toEqual(other)
   show(<icons.AccountIcon source={null} />)
   expect(image().source).toBeTruthy()
-  for (const none of [<icons.ClockIcon source={null} />, <icons.QuestionIcon icon={null} />, <icons.TokenVerifiedIcon sourceIcon={null} />]) {
+  for (const none of [
+    <icons.ClockIcon source={null} />,
+    <icons.QuestionIcon icon={null} />,
+    <icons.TokenVerifiedIcon sourceIcon={null} />,
+  ]) {
     show(none)
     expect(image().source).toBeUndefined()
   }

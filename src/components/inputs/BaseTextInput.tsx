@@ -1,5 +1,5 @@
 import { memo, type ComponentProps } from 'react'
-import { StyleSheet, TextInput as NativeTextInput } from 'react-native'
+import { TextInput as NativeTextInput, StyleSheet } from 'react-native'
 import { plainInput } from '@/platform/inputs'
 import { FONT } from '@/theme/font'
 import { useColors } from '@/theme/useColors'

@@ -53,7 +53,13 @@ const BaseTextInputCustom = ({
           {inputProps.placeholder}
         </Text>
       ) : (
-        <BaseTextInput autoFocus={maskLabel} {...inputProps} value={value} placeholderTextColor={COLORS.white} style={textStyle} />
+        <BaseTextInput
+          autoFocus={maskLabel}
+          {...inputProps}
+          value={value}
+          placeholderTextColor={COLORS.white}
+          style={textStyle}
+        />
       )}
       {renderCustom ?? <View>{canSearch && icon}</View>}
     </Row>

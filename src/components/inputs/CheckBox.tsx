@@ -1,8 +1,15 @@
 import { isValidElement, type ReactElement } from 'react'
-import { Image, StyleSheet, type ImageSourcePropType, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
-import CheckBoxIcon from '@/components/icons/CheckBoxIcon'
+import {
+  Image,
+  StyleSheet,
+  type ImageSourcePropType,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native'
 import Text from '@/components/core/Text'
 import TouchableOpacity, { type TouchableOpacityProps } from '@/components/core/TouchableOpacity'
+import CheckBoxIcon from '@/components/icons/CheckBoxIcon'
 
 type Picture = ReactElement | ImageSourcePropType
 

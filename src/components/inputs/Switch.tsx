@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react'
-import { StyleSheet, Switch as NativeSwitch } from 'react-native'
+import { Switch as NativeSwitch, StyleSheet } from 'react-native'
 import { COLORS } from '@/theme/colors'
 
 export type SwitchProps = ComponentProps<typeof NativeSwitch>

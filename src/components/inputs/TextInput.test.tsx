@@ -22,8 +22,10 @@ test('a read-only input shows its default value as text', () => {
   expect(screen.queryByDisplayValue('1')).toBeNull()
 })
 
-test('a test identifier stays the input\'s label', () => {
-  render(<TextInput label="Amount" testID="amount-input" accessibilityLabel="amount-input" inputStyle={{ color: 'red' }} />)
+test("a test identifier stays the input's label", () => {
+  render(
+    <TextInput label="Amount" testID="amount-input" accessibilityLabel="amount-input" inputStyle={{ color: 'red' }} />,
+  )
   const input = screen.getByLabelText('amount-input')
   expect(StyleSheet.flatten(input.props.style).color).not.toBe('red')
 })

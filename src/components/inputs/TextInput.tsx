@@ -3,8 +3,8 @@ import {
   Keyboard,
   TextInput as NativeTextInput,
   View,
-  type StyleProp,
   type TextInputProps as NativeTextInputProps,
+  type StyleProp,
   type TextStyle,
   type ViewStyle,
 } from 'react-native'

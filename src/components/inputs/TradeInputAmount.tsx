@@ -83,11 +83,7 @@ const TradeInputAmount = ({
           style={[styles.input, inputStyle]}
           {...rest}
         />
-        {hasIcon ? (
-          <Icon iconUrl={srcIcon} />
-        ) : (
-          hasInfinityIcon && <MaxIcon onPress={() => onPressInfinityIcon?.()} />
-        )}
+        {hasIcon ? <Icon iconUrl={srcIcon} /> : hasInfinityIcon && <MaxIcon onPress={() => onPressInfinityIcon?.()} />}
         {!!symbol && (
           <TouchableOpacity style={styles.coin} onPress={onPressSymbol}>
             <Row center>

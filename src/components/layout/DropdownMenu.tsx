@@ -10,7 +10,10 @@ export interface MenuSection<Item> {
   data: readonly Item[]
 }
 
-interface DropdownMenuProps<Item> extends Omit<ComponentProps<typeof SectionList<Item, MenuSection<Item>>>, 'sections'> {
+interface DropdownMenuProps<Item> extends Omit<
+  ComponentProps<typeof SectionList<Item, MenuSection<Item>>>,
+  'sections'
+> {
   sections: readonly MenuSection<Item>[]
   /** Whether the menu starts open. */
   defaultToggle?: boolean
@@ -25,12 +28,7 @@ const styles = StyleSheet.create({
 })
 
 /** A list of sections whose headers open and close all of them together. */
-const DropdownMenu = <Item,>({
-  sections,
-  defaultToggle = false,
-  customStyle,
-  ...rest
-}: DropdownMenuProps<Item>) => {
+const DropdownMenu = <Item,>({ sections, defaultToggle = false, customStyle, ...rest }: DropdownMenuProps<Item>) => {
   const [open, setOpen] = useState(defaultToggle)
   return (
     <SectionList<Item, MenuSection<Item>>

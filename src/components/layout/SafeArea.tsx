@@ -1,6 +1,6 @@
 import { createContext, useContext } from 'react'
-import SafeAreaView from '@/components/core/SafeAreaView'
 import type { ViewProps } from 'react-native'
+import SafeAreaView from '@/components/core/SafeAreaView'
 
 const Kept = createContext(false)
 

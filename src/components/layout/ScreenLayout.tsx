@@ -9,8 +9,10 @@ import LoadingContainer from './LoadingContainer'
 import ScrollViewBorder from './ScrollViewBorder'
 import { withLayout_2 } from './withLayout'
 
-interface ScreenLayoutProps
-  extends Pick<HeaderProps, 'hideBackButton' | 'rightHeader' | 'customHeaderTitle' | 'onGoBack' | 'canSearch'> {
+interface ScreenLayoutProps extends Pick<
+  HeaderProps,
+  'hideBackButton' | 'rightHeader' | 'customHeaderTitle' | 'onGoBack' | 'canSearch'
+> {
   /** The header's title. */
   header?: string
   noHeader?: boolean

@@ -107,7 +107,9 @@ const LoadingTxModal = ({
         {isDebug() && (
           <>
             {!!message && <Text style={progressStyles.notice}>{message}</Text>}
-            <Text style={progressStyles.notice}>{`${Math.floor((Date.now() - startedAt.current) / 1000)} seconds`}</Text>
+            <Text
+              style={progressStyles.notice}
+            >{`${Math.floor((Date.now() - startedAt.current) / 1000)} seconds`}</Text>
           </>
         )}
       </View>

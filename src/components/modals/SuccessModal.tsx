@@ -1,7 +1,7 @@
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
+import RoundCornerButton from '@/components/buttons/RoundCornerButton'
 import Text from '@/components/core/Text'
 import SuccessIcon from '@/components/icons/SuccessIcon'
-import RoundCornerButton from '@/components/buttons/RoundCornerButton'
 import Row from '@/components/layout/Row'
 import { FONT } from '@/theme/font'
 import { useColors } from '@/theme/useColors'

@@ -69,7 +69,9 @@ test('closes at once by its button, and shows the share of a run of transactions
 })
 
 test('stays hidden where the progress can not be reset', async () => {
-  jest.spyOn(walletAccess, 'resetProgressTx').mockImplementation(() => Promise.reject(new Error('Can not get account wallet!')))
+  jest
+    .spyOn(walletAccess, 'resetProgressTx')
+    .mockImplementation(() => Promise.reject(new Error('Can not get account wallet!')))
   renderInScreen(<LoadingTxModal />)
   await pass(500)
   expect(screen.queryByText('0%')).toBeNull()

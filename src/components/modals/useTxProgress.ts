@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import type { WalletAccess } from '@/utils/store/walletAccess'
-import { walletAccess } from '@/utils/store/walletAccess'
+import { walletAccess, type WalletAccess } from '@/utils/store/walletAccess'
 
 type ProgressArguments = Parameters<WalletAccess['getProgressTx']>
 

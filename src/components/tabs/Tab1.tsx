@@ -45,9 +45,7 @@ const Tab1 = ({
           : [styles.pill, !active && styles.inactive]
       }
       titleStyle={
-        titleStyled
-          ? [titleStyled, !active && titleDisabledStyled]
-          : [styles.title, !active && styles.inactiveTitle]
+        titleStyled ? [titleStyled, !active && titleDisabledStyled] : [styles.title, !active && styles.inactiveTitle]
       }
     />
   )

@@ -1,6 +1,6 @@
+import type { UnknownAction } from 'redux'
 import { createSelector } from 'reselect'
 import type { PayloadAction, RootState } from '@/utils/store/state'
-import type { UnknownAction } from 'redux'
 
 /** The active tab's id under the id of its group. */
 export type TabsState = Readonly<Record<string, string>>

@@ -38,7 +38,7 @@ test.each([
   ['showSuccess', COLORS.toastBackgroundSuccess, 'pink'],
   ['showInfo', 'black', 'pink'],
   ['showWarning', COLORS.toastBackgroundWarning, '#47412C'],
-] as const)('%s keeps what its kind fixes of the caller\'s options', async (kind, background, text) => {
+] as const)("%s keeps what its kind fixes of the caller's options", async (kind, background, text) => {
   render(<Toast />)
   await tell(() =>
     Toast[kind]('message', { containerStyle: { backgroundColor: 'black' }, messageStyle: { color: 'pink' } }),

@@ -28,7 +28,11 @@ const styles = StyleSheet.create({
   label: { ...FONT.STYLE.medium, fontSize: FONT.SIZE.regular, marginLeft: 8 },
 })
 
-export const UnverifiedToggle = ({ toggleUnVerified, onToggleUnVerifiedTokens, styledCheckBox }: UnverifiedToggleProps) => (
+export const UnverifiedToggle = ({
+  toggleUnVerified,
+  onToggleUnVerifiedTokens,
+  styledCheckBox,
+}: UnverifiedToggleProps) => (
   <BtnChecked
     checked={toggleUnVerified}
     onPress={onToggleUnVerifiedTokens}

@@ -18,7 +18,12 @@ interface ListTokenProps<Token> extends TokenSection<Token>, Omit<FlatListProps<
 export const rowWindow = { initialNumToRender: 12, windowSize: 9 } as const
 
 /** A scrolling list of coins, of which only those near the screen are drawn. */
-const ListToken = <Token extends { tokenId?: string }>({ data, visible, styledListToken, ...rest }: ListTokenProps<Token>) =>
+const ListToken = <Token extends { tokenId?: string }>({
+  data,
+  visible,
+  styledListToken,
+  ...rest
+}: ListTokenProps<Token>) =>
   visible && data.length > 0 ? (
     <FlatList
       keyExtractor={keyOfToken}

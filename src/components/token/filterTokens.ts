@@ -15,11 +15,20 @@ interface Search<Token> {
   keySearch: string
 }
 
-export const handleFilterTokenByKeySearch = <Token extends Searchable>({ tokens, keySearch }: Search<Token>): Token[] => {
+export const handleFilterTokenByKeySearch = <Token extends Searchable>({
+  tokens,
+  keySearch,
+}: Search<Token>): Token[] => {
   const key = keySearch.toLowerCase()
   const has = (text?: string) => (text ?? '').toLowerCase().includes(key)
   return tokens.filter(
     ({ displayName, name, symbol, shadeSymbol, networkName, contractId, tokenId }) =>
-      has(displayName) || has(name) || has(symbol) || has(shadeSymbol) || has(networkName) || has(contractId) || has(tokenId),
+      has(displayName) ||
+      has(name) ||
+      has(symbol) ||
+      has(shadeSymbol) ||
+      has(networkName) ||
+      has(contractId) ||
+      has(tokenId),
   )
 }

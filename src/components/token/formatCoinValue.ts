@@ -33,7 +33,9 @@ export const formatPrice = ((price: unknown, asNumber = false) => {
 }) as FormatPrice
 
 /** The value of an amount, which is given in smallest units, at a price. */
-export const formatAmount = ((...[price, amount, decimals, outDecimals, decimalDigits, asNumber]: [...AmountArguments, boolean?]) => {
+export const formatAmount = ((
+  ...[price, amount, decimals, outDecimals, decimalDigits, asNumber]: [...AmountArguments, boolean?]
+) => {
   const value = new Decimal(shown(formatUtils.amountVer2(amount, decimals))).times(formatPrice(price, true))
   const text = formatUtils.amount(convertUtils.toOriginalAmount(value, outDecimals), outDecimals, true, decimalDigits)
   return asNumber ? shown(text) : text

@@ -17,6 +17,12 @@ export const answerRequests = (
     const { status = 200, data } = answer
     const response: AxiosResponse = { status, data, statusText: '', headers: {}, config }
     if (config.validateStatus?.(status) ?? true) return response
-    throw new AxiosError(`Request failed with status code ${status}`, AxiosError.ERR_BAD_RESPONSE, config, undefined, response)
+    throw new AxiosError(
+      `Request failed with status code ${status}`,
+      AxiosError.ERR_BAD_RESPONSE,
+      config,
+      undefined,
+      response,
+    )
   }
 }

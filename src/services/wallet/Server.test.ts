@@ -11,7 +11,9 @@ const start = (stored?: string) => {
   const { Server, memoryStore } = started!
   if (stored) memoryStore.entries.set('$servers', stored)
   const selected = () =>
-    (JSON.parse(memoryStore.entries.get('$servers')!) as ServerRecord[]).map(server => (server.default ? server.id : server.default))
+    (JSON.parse(memoryStore.entries.get('$servers')!) as ServerRecord[]).map(server =>
+      server.default ? server.id : server.default,
+    )
   return { Server, memoryStore, selected }
 }
 
@@ -46,8 +48,14 @@ test('takes nothing but the selection from the store', async () => {
 })
 
 test.each<[string, Partial<ServerRecord>]>([
-  ['mainnet', { bscConfigs: '', pancakeConfigs: '', web3Configs: '', shardNumber: 8, explorer: record('mainnet').explorer }],
-  ['local', { address: fullNodes.local, shardNumber: '', coinServices: '', portalServices: record('local').portalServices }],
+  [
+    'mainnet',
+    { bscConfigs: '', pancakeConfigs: '', web3Configs: '', shardNumber: 8, explorer: record('mainnet').explorer },
+  ],
+  [
+    'local',
+    { address: fullNodes.local, shardNumber: '', coinServices: '', portalServices: record('local').portalServices },
+  ],
   ['testnet1', { QlnContractAddress: vaultContracts.test2Ethereum, QlnBSCContractAddress: vaultContracts.test2Bsc }],
 ])('the selected record says "" for what %s lacks', async (id, fields) => {
   expect(await start(select(id)).Server.getDefault()).toMatchObject({ id, ...fields })

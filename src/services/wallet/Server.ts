@@ -1,5 +1,5 @@
-import { fullNodes } from '@/settings'
 import { chunkedStorage } from '@/services/chunkedStorage'
+import { fullNodes } from '@/settings'
 import { builtInServers } from './builtInServers'
 import type { ServerRecord } from './ServerRecord'
 
@@ -37,7 +37,8 @@ const rebuild = (flags: readonly ServerRecord[]): ServerRecord[] =>
 const store = (list: readonly ServerRecord[]) => chunkedStorage.setItem(KEY.SERVER, JSON.stringify(list))
 
 /** Starts a write that nobody waits for; the list in memory stays right even if it fails. */
-const inBackground = (write: Promise<unknown>) => void write.catch(error => console.debug('Server list not stored', error))
+const inBackground = (write: Promise<unknown>) =>
+  void write.catch(error => console.debug('Server list not stored', error))
 
 const builtIn = (id: string) => builtInServers.find(server => server.id === id)
 

@@ -14,7 +14,9 @@ interface Reply {
 
 /** The list kept for a phrase. Rejects when the service can't be asked: that is not the same as an empty list. */
 export const readWalletAccounts = async (key: string): Promise<BackedUpAccount[]> => {
-  const reply = await apiServiceClient.get<Reply | null | undefined>(`hd-wallet/recovery?Key=${encodeURIComponent(key)}`)
+  const reply = await apiServiceClient.get<Reply | null | undefined>(
+    `hd-wallet/recovery?Key=${encodeURIComponent(key)}`,
+  )
   if (reply === undefined) throw new Error('This was not the service that answered.') // the log-in page of a Wi-Fi, say
   return (reply?.Accounts ?? []).map(({ Name, AccountID }) => ({ name: Name, id: AccountID }))
 }

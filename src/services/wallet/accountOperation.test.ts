@@ -37,7 +37,11 @@ test.each<[string, object, string]>([
   ['createAndSendNativeToken', { ...send, wallet: null }, 'createAndSendNativeToken-wallet'],
   ['createAndSendNativeToken', { ...send, version: undefined }, 'createAndSendNativeToken-version'],
   ['createAndSendNativeToken', { ...send, fee: 1.5 }, 'createAndSendNativeToken-fee'],
-  ['createAndSendNativeToken', { ...send, qivPayments: [{ PaymentAddress: 'nobody', Amount: 1 }] }, 'createAndSendNativeToken-qivPayments'],
+  [
+    'createAndSendNativeToken',
+    { ...send, qivPayments: [{ PaymentAddress: 'nobody', Amount: 1 }] },
+    'createAndSendNativeToken-qivPayments',
+  ],
   ['createAndSendPrivacyToken', { ...send, tokenID: 't' }, 'createAndSendPrivacyToken-tokenPayments'],
   ['createSendInitShadeToken', { ...who, fee: 100, tokenName: 'A' }, 'createSendInitShadeToken-tokenSymbol'],
   ['createBurningRequest', { ...burn, remoteAddress: '' }, 'remoteAddress'],

@@ -24,7 +24,8 @@ export const getAccountNameByAccount = (account: MaybeAccount): string => {
 }
 
 /** "" without an account. */
-export const getPaymentAddress = (account: MaybeAccount): string => account?.PaymentAddress || account?.paymentAddress || ''
+export const getPaymentAddress = (account: MaybeAccount): string =>
+  account?.PaymentAddress || account?.paymentAddress || ''
 
 /** The shard of the chain, 0 to 7, on which the account lives: its public key's last byte tells. */
 export const parseShard = ({ PublicKeyBytes }: { PublicKeyBytes: string }): number =>

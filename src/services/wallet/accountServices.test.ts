@@ -1,5 +1,13 @@
 /** The account service over a real local network. */
-import { ACCOUNT_CONSTANT, AccountWallet, newMnemonic, PrivacyVersion, QIVIDSTR, type UnspentCoin, type Wallet } from 'chain-sdk'
+import {
+  ACCOUNT_CONSTANT,
+  AccountWallet,
+  newMnemonic,
+  PrivacyVersion,
+  QIVIDSTR,
+  type UnspentCoin,
+  type Wallet,
+} from 'chain-sdk'
 import { startDevnet, type Devnet } from 'devnet'
 import { memoryStore } from '@/platform/testing/keyValueStore'
 
@@ -78,7 +86,10 @@ test('mints a token, sends it with a service fee beside it, and burns some of it
   })
   const balanceOf = (name: string, id: string) => accountServices.getBalance({ account: { name }, wallet, tokenID: id })
   expect(await Promise.all([balanceOf('Minter', tokenID), balanceOf('Other', tokenID)])).toEqual([3800, 1200])
-  expect(await Promise.all([balanceOf('Minter', QIVIDSTR), balanceOf('Other', QIVIDSTR)])).toEqual([QIV - 2 * FEE - 7, 7])
+  expect(await Promise.all([balanceOf('Minter', QIVIDSTR), balanceOf('Other', QIVIDSTR)])).toEqual([
+    QIV - 2 * FEE - 7,
+    7,
+  ])
 })
 
 test('a failed save leaves memory and storage telling the same story', async () => {

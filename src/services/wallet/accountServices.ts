@@ -1,5 +1,3 @@
-import { getAccountNameByAccount, getPaymentAddress, parseShard } from './accountRecord'
-import { getAccount } from './accountWallet'
 import * as accounts from './account/accounts'
 import * as balances from './account/balances'
 import * as chainErrors from './account/chainErrors'
@@ -15,6 +13,8 @@ import * as signatures from './account/signatures'
 import * as storedCoins from './account/storedCoins'
 import * as transfers from './account/transfers'
 import * as unshieldRequests from './account/unshieldRequests'
+import { getAccountNameByAccount, getPaymentAddress, parseShard } from './accountRecord'
+import { getAccount } from './accountWallet'
 import { checkOldPaymentAddress, checkPaymentAddress } from './paymentAddress'
 
 /**

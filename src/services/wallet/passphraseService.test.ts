@@ -26,7 +26,9 @@ afterEach(() => jest.restoreAllMocks())
 
 test('the key of a given salt never changes: stored wallets open with nothing else', async () => {
   expect(password).toHaveLength(12)
-  expect(await getAesKeyFromSalt({ salt: '00112233445566778899aabbccddeeff', password })).toBe('a5dbf03bfcce104b33d5bb40b0c9c049')
+  expect(await getAesKeyFromSalt({ salt: '00112233445566778899aabbccddeeff', password })).toBe(
+    'a5dbf03bfcce104b33d5bb40b0c9c049',
+  )
   await expect(getAesKeyFromSalt({ salt: null, password })).rejects.toThrow('getAesKeyFromSalt-salt')
 })
 

@@ -7,9 +7,9 @@ import { Server } from './Server'
  * A new client of the exchange, for one account or, for the public lists, for none. One is made for each piece of
  * work; nothing when it can't be set up. A null account means that no wallet is loaded.
  */
-export const getShadeDexV3Instance = async ({
-  account = {},
-}: { account?: AccountWallet | {} | null } = {}): Promise<ShadeDexV3 | undefined> => {
+export const getShadeDexV3Instance = async ({ account = {} }: { account?: AccountWallet | {} | null } = {}): Promise<
+  ShadeDexV3 | undefined
+> => {
   try {
     const server = await Server.getDefault()
     const exchange = new ShadeDexV3()

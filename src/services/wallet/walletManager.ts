@@ -1,8 +1,22 @@
-import { ConfirmedTx, PrivacyVersion, SdkError, setShardNumber, Wallet, type AccountRow, type StoredTx, type WalletKey } from 'chain-sdk'
+import {
+  ConfirmedTx,
+  PrivacyVersion,
+  SdkError,
+  setShardNumber,
+  Wallet,
+  type AccountRow,
+  type StoredTx,
+  type WalletKey,
+} from 'chain-sdk'
 import { randomBytes } from '@/platform/random'
 import { authTokenService } from '@/services/authTokenService'
 import { chunkedStorage } from '@/services/chunkedStorage'
-import { getWalletAccounts, readWalletAccounts, storeWalletAccountIdsOnAPI, updateWalletAccounts } from './accountBackup'
+import {
+  getWalletAccounts,
+  readWalletAccounts,
+  storeWalletAccountIdsOnAPI,
+  updateWalletAccounts,
+} from './accountBackup'
 import { AccountModel } from './AccountModel'
 import { passphraseService } from './passphraseService'
 import { Server } from './Server'
@@ -47,7 +61,10 @@ export const openFailureOf = (error: unknown): OpenFailure =>
 
 /** A wallet from before the secure store was given up opens with that store's salt, and moves to the one in force. */
 const openWithFormerKey = async (wallet: Wallet, { aesKey }: WalletKey): Promise<Wallet | undefined> => {
-  const [inForce, former] = await Promise.all([passphraseService.getPassphrase(), passphraseService.getSecurePassphrase()])
+  const [inForce, former] = await Promise.all([
+    passphraseService.getPassphrase(),
+    passphraseService.getSecurePassphrase(),
+  ])
   if (aesKey !== inForce.aesKey || !former || former.aesKey === aesKey) return undefined
   await wallet.loadWallet(former)
   await wallet.save(aesKey).catch(() => {}) // it stays readable with the former key
@@ -58,7 +75,11 @@ const openWithFormerKey = async (wallet: Wallet, { aesKey }: WalletKey): Promise
  * Opens the wallet stored under a name. Rejects when it doesn't open, and leaves the entry as it is; `openFailureOf`
  * tells the reason.
  */
-const openWallet = async (passphrase: WalletKey | string, name: string = OLD_WALLET, rootName = ''): Promise<Wallet> => {
+const openWallet = async (
+  passphrase: WalletKey | string,
+  name: string = OLD_WALLET,
+  rootName = '',
+): Promise<Wallet> => {
   const wallet = await newWallet(rootName)
   wallet.Name = name
   try {

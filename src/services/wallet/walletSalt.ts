@@ -18,7 +18,9 @@ export class SaltLostError extends Error {
   override name = 'SALT_LOST'
 
   constructor() {
-    super('This phone no longer holds the secret that opens your keychains. Import them again from their recovery phrases.')
+    super(
+      'This phone no longer holds the secret that opens your keychains. Import them again from their recovery phrases.',
+    )
   }
 }
 
@@ -65,7 +67,8 @@ export const isSaltSecure = async (test: SecureStoreTest): Promise<boolean> => {
 }
 
 /** As `isSaltSecure`; every failure counts as "no". */
-export const checkSupportSecureStore = (test: SecureStoreTest): Promise<boolean> => isSaltSecure(test).catch(() => false)
+export const checkSupportSecureStore = (test: SecureStoreTest): Promise<boolean> =>
+  isSaltSecure(test).catch(() => false)
 
 export const readSecureSalt = async (): Promise<string> => {
   const salt = await secureStore.getSecret(SALT_KEY)

@@ -47,7 +47,9 @@ export const tryAtMost = async <Value>(
 ): Promise<Exclude<Value, Error>> => {
   let made = 0
   while (typeof attempt === 'function' && made < tries) {
-    const outcome = await Promise.resolve().then(attempt).catch((reason: unknown) => reason)
+    const outcome = await Promise.resolve()
+      .then(attempt)
+      .catch((reason: unknown) => reason)
     if (!(outcome instanceof Error)) return outcome as Exclude<Value, Error>
     made++
     await delay(pauseSeconds)

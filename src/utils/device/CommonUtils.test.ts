@@ -1,5 +1,5 @@
-import { CommonUtils } from './CommonUtils'
 import { genNamspace } from '../store/genNamspace'
+import { CommonUtils } from './CommonUtils'
 
 const { createRandomString, excuteWithTimeout, hashCode, isEmailValid, makeCancelable, tryAtMost } = CommonUtils
 

@@ -1,9 +1,6 @@
 import dayjs from 'dayjs'
 import { device } from '@/platform/device'
 import { canOpenUrl, openSettings, openUrl } from '@/platform/links'
-import { hashCode } from '../text/hashCode'
-import { isEmailValid } from '../text/isEmailValid'
-import type { ScreenNavigation } from '../navigation/useNavigation'
 import {
   createRandomString,
   delay,
@@ -14,6 +11,9 @@ import {
   tryAtMost,
   until,
 } from '../async/wait'
+import type { ScreenNavigation } from '../navigation/useNavigation'
+import { hashCode } from '../text/hashCode'
+import { isEmailValid } from '../text/isEmailValid'
 
 /** Leaves one screen on the stack. */
 const resetRoute = (navigation: Pick<ScreenNavigation, 'reset'>, name: string, params: object = {}): void =>

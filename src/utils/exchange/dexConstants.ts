@@ -1,6 +1,6 @@
-import { exchangeMessages } from './exchangeMessages'
 import type { Amount } from '../numbers/decimal'
 import { formatUtils } from '../numbers/formatUtils'
+import { exchangeMessages } from './exchangeMessages'
 
 export { BIG_COINS, PRIORITY_LIST } from '@/constants/bigCoins'
 export { QIV_ID } from '@/constants/tokenIds'

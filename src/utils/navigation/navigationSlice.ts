@@ -32,5 +32,8 @@ export const navigationReducer = (state = initialState, action: UnknownAction): 
 }
 
 export const navigationSelector = (state: RootState) => state.navigation
-export const currentScreenSelector = createSelector([navigationSelector], ({ currentScreen }) => currentScreen || 'Splash')
+export const currentScreenSelector = createSelector(
+  [navigationSelector],
+  ({ currentScreen }) => currentScreen || 'Splash',
+)
 export const prevScreenSelector = createSelector([navigationSelector], ({ prevScreen }) => prevScreen || 'Splash')

@@ -25,7 +25,11 @@ test.each<[string, unknown, unknown]>([
   ['for an input, no text', toInput(undefined), undefined],
   ['to the other chain', toDecimals(1000000, { shadeDecimals: 9, decimals: 18 }), '1000000000000000'],
   ['and back', toShadeDecimals('1000000000000000', { shadeDecimals: 9, decimals: 18 }), 1000000],
-  ['every digit, no exponent', toDecimals('12345678901234567891', { shadeDecimals: 9, decimals: 18 }), '12345678901234567891000000000'],
+  [
+    'every digit, no exponent',
+    toDecimals('12345678901234567891', { shadeDecimals: 9, decimals: 18 }),
+    '12345678901234567891000000000',
+  ],
   ['rescale no number', toDecimals('abc', { shadeDecimals: 9, decimals: 18 }), 'NaN'],
   ['as shown', toHumanAmountVer2(7305.92187, 9), 7305.92],
   ['as shown, small', toHumanAmountVer2(0.000305921, 9), 0.0003],

@@ -1,7 +1,7 @@
 import BigNumber from 'bignumber.js'
+import { hashCode } from '../text/hashCode'
 import { Decimal, decimalPlaces, humanAmount, rescale, type Amount } from './decimal'
 import { formatUtils } from './formatUtils'
-import { hashCode } from '../text/hashCode'
 import { toExactNumber, toInput, toNumber } from './userNumber'
 
 export { formatTime } from '../time/dateTime'

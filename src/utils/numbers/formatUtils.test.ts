@@ -17,7 +17,11 @@ test.each<[string, unknown, unknown]>([
   ['negative, too small to show', amount(-1, 9), '0'],
   ['no decimals', amount(1500), '1,500'],
   ['every digit', amountFull(7305921846052, 9), '7,305.921846052'],
-  ['digits beyond a double are neither lost nor rounded up', amountFull('999999999999999999', 18), '0.999999999999999999'],
+  [
+    'digits beyond a double are neither lost nor rounded up',
+    amountFull('999999999999999999', 18),
+    '0.999999999999999999',
+  ],
   ['the same with a long whole part', amountFull('12345678901234567891', 9), '12,345,678,901.234567891'],
   ['clip: none above 100,000', amount(730592184605200, 9, true), '730,592'],
   ['clip: 2 above 1,000', amount(7305921846052, 9, true), '7,305.92'],
@@ -63,8 +67,16 @@ test.each<[string, unknown, unknown]>([
   ['digits at exactly 1', formatUtils.getDecimalsFromHumanAmount(1, 9), 4],
   ['digits of a tiny value', formatUtils.getDecimalsFromHumanAmount(0.000001, 18), 18],
   ['digits of a tiny value, few decimals', formatUtils.getDecimalsFromHumanAmount(0.000001, 2), 6],
-  ['rescale', formatUtils.convertDecimalsToShadeDecimals({ number: '1234567890123456789', decimals: 18, shadeDecimals: 9 }), 1234567890],
-  ['rescale and show', formatUtils.convertDecimalsHumanAmount({ number: '1,500,000', decimals: 6, shadeDecimals: 9 }), '1.5'],
+  [
+    'rescale',
+    formatUtils.convertDecimalsToShadeDecimals({ number: '1234567890123456789', decimals: 18, shadeDecimals: 9 }),
+    1234567890,
+  ],
+  [
+    'rescale and show',
+    formatUtils.convertDecimalsHumanAmount({ number: '1,500,000', decimals: 6, shadeDecimals: 9 }),
+    '1.5',
+  ],
   ['rescale nothing', formatUtils.convertDecimalsHumanAmount({ number: 'abc', decimals: 6, shadeDecimals: 9 }), 0],
 ])('numbers: %s', (_, shown, expected) => expect(shown).toBe(expected))
 

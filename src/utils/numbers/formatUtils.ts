@@ -62,9 +62,7 @@ const getDecimalsFromHumanAmount = (human: number, decimals?: number): number =>
 
 const amountVer2 = (value: Amount, decimals?: number): DisplayAmount =>
   display(value, decimals, human =>
-    human.isZero()
-      ? 0
-      : cutTrailingZeros(writeGrouped(human, getDecimalsFromHumanAmount(human.toNumber(), decimals))),
+    human.isZero() ? 0 : cutTrailingZeros(writeGrouped(human, getDecimalsFromHumanAmount(human.toNumber(), decimals))),
   )
 
 const SUFFIXES = [
@@ -82,7 +80,7 @@ const amountSuffix = (value: Amount, decimals?: number): DisplayAmount =>
   })
 
 const whenFinite = <Value>(value: Value, write: (number: BigNumber) => string): string | Value => {
-  const number = new Decimal(value as Amount ?? NaN)
+  const number = new Decimal((value as Amount) ?? NaN)
   return number.isFinite() ? write(number) : value
 }
 

@@ -1,7 +1,7 @@
 import isEqual from 'lodash/isEqual'
 import { useCallback, useEffect, useLayoutEffect, useMemo, useRef, type ReactNode } from 'react'
-import { useStore } from 'react-redux'
 import { View, type StyleProp, type ViewStyle } from 'react-native'
+import { useStore } from 'react-redux'
 import { useAppDispatch, useAppSelector, type Dispatch, type RootState } from '@/utils/store/state'
 import { FormContext } from './FormContext'
 import { selectFormValues, selectIsFormSubmitting, selectIsFormValid } from './formSelectors'
@@ -70,7 +70,13 @@ const FormKeeper = ({
   return null
 }
 
-const ChangeListener = ({ form, report }: { form: string; report: (values: FormValues, previous: FormValues) => void }) => {
+const ChangeListener = ({
+  form,
+  report,
+}: {
+  form: string
+  report: (values: FormValues, previous: FormValues) => void
+}) => {
   const values = useAppSelector(state => (state.form[form]?.started ? selectFormValues(state, form) : undefined))
   const previous = useRef(values)
   useEffect(() => {

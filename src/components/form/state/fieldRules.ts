@@ -2,8 +2,7 @@
 export type ValidationRule<Value = unknown> = (value: Value | undefined) => string | undefined | null | void
 
 export type Validate<Value = unknown> =
-  | ValidationRule<Value>
-  | readonly (ValidationRule<Value> | undefined | null | false)[]
+  ValidationRule<Value> | readonly (ValidationRule<Value> | undefined | null | false)[]
 
 /** The first failing rule speaks. */
 export const firstError = (validate: Validate | undefined, value: unknown): string | undefined => {

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Profiler, StrictMode, type ReactNode } from 'react'
-import { Provider } from 'react-redux'
 import { Pressable, Text, TextInput } from 'react-native'
+import { Provider } from 'react-redux'
 import { applyMiddleware, combineReducers, legacy_createStore } from 'redux'
 import { thunk } from 'redux-thunk'
 import type { RootState } from '@/utils/store/state'

@@ -8,8 +8,10 @@ const NO_ERRORS: Record<string, string> = {}
 export const selectFieldValue = <Value = string>(state: RootState, form: string, field: string): Value | undefined =>
   state.form[form]?.values[field] as Value | undefined
 
-export const selectFormValues = <Values extends FormValues = FormValues>(state: RootState, form: string): Partial<Values> =>
-  (state.form[form]?.values ?? NO_VALUES) as Partial<Values>
+export const selectFormValues = <Values extends FormValues = FormValues>(
+  state: RootState,
+  form: string,
+): Partial<Values> => (state.form[form]?.values ?? NO_VALUES) as Partial<Values>
 
 /** The errors of the fields on screen, by field. */
 export const selectFormErrors = (state: RootState, form: string): Record<string, string> =>

@@ -8,7 +8,15 @@ export const plus = (x: number, y: number, reach: number, t: number, hole = fals
   poly(
     turned(
       [0, 90, 180, 270].flatMap(side =>
-        turned([[x + t / 2, y - t / 2], [x + reach, y - t / 2], [x + reach, y + t / 2]], side, [x, y]),
+        turned(
+          [
+            [x + t / 2, y - t / 2],
+            [x + reach, y - t / 2],
+            [x + reach, y + t / 2],
+          ],
+          side,
+          [x, y],
+        ),
       ),
       turn,
       [x, y],
@@ -19,14 +27,41 @@ export const plus = (x: number, y: number, reach: number, t: number, hole = fals
 
 /** A tick as wide as `size`, its middle at x, y. */
 export const tick = (x: number, y: number, size: number, t: number, hole = false) =>
-  line(moved([[-0.5, 0.03], [-0.14, 0.39], [0.5, -0.33]], x, y, size), t, hole)
+  line(
+    moved(
+      [
+        [-0.5, 0.03],
+        [-0.14, 0.39],
+        [0.5, -0.33],
+      ],
+      x,
+      y,
+      size,
+    ),
+    t,
+    hole,
+  )
 
 /** An arrow along the points, with an open head whose sides are `head` wide and long. */
 export const arrow = (points: readonly Point[], t: number, head: number) => {
   const [x, y] = points.at(-1)!
   const [fromX, fromY] = points.at(-2)!
   const direction = (Math.atan2(y - fromY, x - fromX) * 180) / Math.PI
-  return line(points, t) + line(turned([[x - head, y - head], [x, y], [x - head, y + head]], direction, [x, y]), t)
+  return (
+    line(points, t) +
+    line(
+      turned(
+        [
+          [x - head, y - head],
+          [x, y],
+          [x - head, y + head],
+        ],
+        direction,
+        [x, y],
+      ),
+      t,
+    )
+  )
 }
 
 /** An arrow along a part of a circle, with a solid head that reaches `head` beyond its end. */
@@ -35,7 +70,11 @@ export const arcArrow = (x: number, y: number, r: number, t: number, from: numbe
   const [endX, endY] = arc(x, y, r, from, to).at(-1)!
   // The head leans into the curve by half of the way that it reaches.
   const direction = to + way * (90 + (head / r) * 28)
-  const solid: Point[] = [[endX - 0.1 * head, endY - head], [endX + head, endY], [endX - 0.1 * head, endY + head]]
+  const solid: Point[] = [
+    [endX - 0.1 * head, endY - head],
+    [endX + head, endY],
+    [endX - 0.1 * head, endY + head],
+  ]
   return line(arc(x, y, r, from, to), t) + poly(turned(solid, direction, [endX, endY]), head / 5)
 }
 
@@ -51,7 +90,10 @@ export const gear = (x: number, y: number, r: number, teeth: number, hole: numbe
     ...arc(x, y, r, (i - 0.19) * step, (i + 0.19) * step),
     ...arc(x, y, r * 0.77, (i + 0.27) * step, (i + 0.5) * step).slice(0, 2),
   ]
-  return poly(Array.from({ length: teeth }, (_, i) => turned(tooth(i), -90, [x, y])).flat(), r * 0.05) + circle(x, y, hole, true)
+  return (
+    poly(Array.from({ length: teeth }, (_, i) => turned(tooth(i), -90, [x, y])).flat(), r * 0.05) +
+    circle(x, y, hole, true)
+  )
 }
 
 /** A question mark of the height `h`, its middle at x, y. */
@@ -82,7 +124,24 @@ export const slice = (x: number, y: number, r: number, from: number, to: number,
 
 /** An open hand, held out flat from the left. */
 export const hand = (x: number, y: number) =>
-  poly(moved([[0, 0], [3.8, 0], [6.2, 1.6], [9.6, 1.6], [10.2, 3.4], [14.6, 0.8], [16, 2.6], [8.4, 7.8], [0, 7.8]], x, y), 1.1)
+  poly(
+    moved(
+      [
+        [0, 0],
+        [3.8, 0],
+        [6.2, 1.6],
+        [9.6, 1.6],
+        [10.2, 3.4],
+        [14.6, 0.8],
+        [16, 2.6],
+        [8.4, 7.8],
+        [0, 7.8],
+      ],
+      x,
+      y,
+    ),
+    1.1,
+  )
 
 /** Points along a part of an ellipse. */
 export const oval = (x: number, y: number, rx: number, ry: number, from: number, to: number): Point[] =>

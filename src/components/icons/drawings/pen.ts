@@ -76,7 +76,15 @@ export const poly = (points: readonly Point[], r = 0, hole = false) => {
 
 /** A rectangle; `r` rounds its corners. */
 export const rect = (x: number, y: number, w: number, h: number, r = 0, hole = false) => {
-  const corners = directed([[x, y], [x + w, y], [x + w, y + h], [x, y + h]], hole)
+  const corners = directed(
+    [
+      [x, y],
+      [x + w, y],
+      [x + w, y + h],
+      [x, y + h],
+    ],
+    hole,
+  )
   if (!r) return poly(corners, 0, hole)
   const arc = `A${round(r)} ${round(r)} 0 0 ${hole ? 0 : 1} `
   const middle: Point = [x + w / 2, y + h / 2]

@@ -2,7 +2,13 @@ import { plus, tick } from './parts'
 import { arc, circle, draw, drawIn, line, moved, poly, type Point } from './pen'
 
 /** A page whose top left corner is folded over; the thickness of the book shows below it and to its right. */
-const page: Point[] = [[24, 3], [65, 3], [65, 71], [9, 71], [9, 18]]
+const page: Point[] = [
+  [24, 3],
+  [65, 3],
+  [65, 71],
+  [9, 71],
+  [9, 18],
+]
 const DEPTH = 4.6
 export const book = draw(80, 80, () => {
   const [cutRight, topRight, , bottomLeft, cutLeft] = page as [Point, Point, Point, Point, Point]
@@ -12,7 +18,28 @@ export const book = draw(80, 80, () => {
     { d: poly(page, 1.5), fill: '#C0C0C0' },
     { d: poly([cutRight, [24, 18], cutLeft], 1), fill: '#9C9C9C' },
     {
-      d: line([[20, 30], [54, 30]], 3.4) + line([[20, 41], [54, 41]], 3.4) + line([[20, 52], [38, 52]], 3.4),
+      d:
+        line(
+          [
+            [20, 30],
+            [54, 30],
+          ],
+          3.4,
+        ) +
+        line(
+          [
+            [20, 41],
+            [54, 41],
+          ],
+          3.4,
+        ) +
+        line(
+          [
+            [20, 52],
+            [38, 52],
+          ],
+          3.4,
+        ),
       fill: '#8E8E8E',
     },
   ]

@@ -48,7 +48,8 @@ const checkContractToken = (token: ContractToken): number => {
   return decimals
 }
 
-const addToken = async (path: string, body: object) => new ShadeTokenModel(await apiServiceClient.post<ShadeTokenRow>(path, body))
+const addToken = async (path: string, body: object) =>
+  new ShadeTokenModel(await apiServiceClient.post<ShadeTokenRow>(path, body))
 
 /** Makes a token of another chain one that the wallet can shield. */
 export const addERC20Token = async (token: ContractToken): Promise<ShadeTokenModel> => {

@@ -32,9 +32,17 @@ test('the coin list is asked for once in a while, and kept as long as its first 
 })
 
 test.each<[string, object, object]>([
-  ['what the service reports', { answer: { status: 500, body: { Error: { Code: -5, Message: 'No' } } } }, { code: 'API_ERROR(-5)', message: 'No' }],
+  [
+    'what the service reports',
+    { answer: { status: 500, body: { Error: { Code: -5, Message: 'No' } } } },
+    { code: 'API_ERROR(-5)', message: 'No' },
+  ],
   ['a dropped connection', { connection: 'refused' }, { code: 'KNOWN_ERROR(-9)' }],
-  ['an answer that is no list', { answer: { status: 200, body: { Result: {} } } }, { message: 'The coin list can’t be read. Please try again later.' }],
+  [
+    'an answer that is no list',
+    { answer: { status: 200, body: { Result: {} } } },
+    { message: 'The coin list can’t be read. Please try again later.' },
+  ],
 ])('the coin list fails with %s, and is asked for again', async (_case, fault, error) => {
   devnet.controls.fail({ path: 'coins/tokenlist', ...fault })
   await expect(api.getTokenList()).rejects.toMatchObject(error)
@@ -53,10 +61,20 @@ test('one minted coin is asked for anew each time, the list of all is kept', asy
 
 test('finds tokens of other chains and adds them to the coin list', async () => {
   const contractId = '0x1c4f7e92a06bd853e9f1d2c7b5a8036e4fd9170b'
-  expect(await api.detectERC20Token(contractId)).toEqual({ symbol: 'AAVE', name: 'Aave Token', address: contractId, decimals: 18 })
+  expect(await api.detectERC20Token(contractId)).toEqual({
+    symbol: 'AAVE',
+    name: 'Aave Token',
+    address: contractId,
+    decimals: 18,
+  })
   const post = jest.spyOn(apiService, 'post')
   const added = await api.addERC20Token({ symbol: 'AAVE', name: 'Aave Token', contractId, decimals: '18' })
-  expect(post).toHaveBeenCalledWith('shadetoken/add', { Symbol: 'AAVE', Name: 'Aave Token', ContractID: contractId, Decimals: 18 })
+  expect(post).toHaveBeenCalledWith('shadetoken/add', {
+    Symbol: 'AAVE',
+    Name: 'Aave Token',
+    ContractID: contractId,
+    Decimals: 18,
+  })
   expect((await api.getTokenList()).at(-1)!.tokenId).toBe(added.tokenId)
 
   const cake = { symbol: 'CAKE', name: 'x', contractId: '0x77f2b8d60ea91c5f4d3e0b96a8c7152fe4d09a3b', decimals: '' }
@@ -70,7 +88,9 @@ test('the public BEP2 list is fetched once; its symbols are exact', async () => 
   expect(token).toMatchObject({ originalSymbol: 'TWT', name: 'Trust Wallet Token' })
   expect(await api.detectBEP2Token('twt')).toBeUndefined()
   expect(get).toHaveBeenCalledTimes(1)
-  expect(await api.addBEP2Token({ symbol: token!.symbol!, name: token!.name!, originalSymbol: 'TWT' })).toMatchObject({ symbol: 'TWT' })
+  expect(await api.addBEP2Token({ symbol: token!.symbol!, name: token!.name!, originalSymbol: 'TWT' })).toMatchObject({
+    symbol: 'TWT',
+  })
 })
 
 const token = { symbol: 'A', name: 'a', contractId: '0x', decimals: 18 }

@@ -1,6 +1,6 @@
 import { formFile } from '@/platform/files'
 import { apiServiceClient } from '@/services/apiServiceClient'
-import { EXPIRED_TIME, KEYS, cachePromise } from '@/services/memoryCache'
+import { cachePromise, EXPIRED_TIME, KEYS } from '@/services/memoryCache'
 import { CustomTokenModel, type CustomTokenRow } from '../models/CustomTokenModel'
 import { ShadeTokenModel, type ShadeTokenRow } from '../models/ShadeTokenModel'
 import { coinServiceClient } from './coinServiceClient'
@@ -82,7 +82,9 @@ export const addTokenInfo = async (info: TokenInfo): Promise<CustomTokenModel> =
   for (const [name, text] of Object.entries(texts)) form.append(name, String(text ?? ''))
   if (info.ownerAddress) form.append('OwnerAddress', info.ownerAddress)
   const headers = { 'Content-Type': 'multipart/form-data' }
-  return new CustomTokenModel(await apiServiceClient.post<CustomTokenRow>('storage/upload/token-info', form, { headers }))
+  return new CustomTokenModel(
+    await apiServiceClient.post<CustomTokenRow>('storage/upload/token-info', form, { headers }),
+  )
 }
 
 /** The service counts who follows a coin. */

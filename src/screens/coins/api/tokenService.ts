@@ -1,10 +1,10 @@
 import { Wallet, type AmountLike, type StoredTx, type TokenForm, type TxResult } from 'chain-sdk'
-import { getAccount } from '@/services/wallet/accountWallet'
 import type { MaybeAccount, MaybeWallet } from '@/services/wallet/accountRecord'
+import { getAccount } from '@/services/wallet/accountWallet'
 import { walletManager } from '@/services/wallet/walletManager'
-import { getTokenInfo } from './tokenApi'
-import { flatTokens, mergeTokens } from '../models/mergeTokens'
 import type { CustomTokenModel } from '../models/CustomTokenModel'
+import { flatTokens, mergeTokens } from '../models/mergeTokens'
+import { getTokenInfo } from './tokenApi'
 
 export { QIV } from '@/constants/coins'
 
@@ -22,7 +22,15 @@ interface Mint {
 }
 
 /** Mints a coin to the account itself. */
-const createSendShadeToken = async ({ wallet, account, fee, info, tokenName, tokenSymbol, tokenAmount }: Mint): Promise<TxResult> => {
+const createSendShadeToken = async ({
+  wallet,
+  account,
+  fee,
+  info,
+  tokenName,
+  tokenSymbol,
+  tokenAmount,
+}: Mint): Promise<TxResult> => {
   const accountWallet = await getAccount(account, wallet)
   const tokenPayments = [{ Amount: tokenAmount, PaymentAddress: accountWallet.PaymentAddress }]
   return accountWallet.createAndSendInitTokenTx({

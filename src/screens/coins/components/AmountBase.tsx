@@ -1,8 +1,8 @@
 import { memo } from 'react'
 import { StyleSheet, type StyleProp, type TextStyle } from 'react-native'
 import { formatAmount } from '@/components/token/formatCoinValue'
-import { useAppSelector } from '@/utils/store/state'
 import { decimalDigitsSelector } from '@/screens/settings/state/settingSlice'
+import { useAppSelector } from '@/utils/store/state'
 import NormalText, { HIDDEN } from './NormalText'
 import { styled } from './tokenStyles'
 

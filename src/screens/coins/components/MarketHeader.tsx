@@ -6,12 +6,12 @@ import Header from '@/components/header/Header'
 import SearchIcon from '@/components/icons/SearchIcon'
 import StarIcon from '@/components/icons/StarIcon'
 import { routeNames } from '@/constants/routeNames'
+import { actionToggleMarketTab, marketTabSelector } from '@/screens/settings/state/settingSlice'
 import { COLORS } from '@/theme/colors'
 import { FONT } from '@/theme/font'
 import { useColors } from '@/theme/useColors'
 import { useNavigation } from '@/utils/navigation/useNavigation'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
-import { actionToggleMarketTab, marketTabSelector } from '@/screens/settings/state/settingSlice'
 import MarketOrder, { type TokenOrder } from './MarketOrder'
 import { MarketTabs } from './marketTabs'
 
@@ -26,7 +26,14 @@ export const headerStyled = StyleSheet.create({
     borderTopWidth: 1,
   },
   tabs: { flexDirection: 'row', gap: 8 },
-  tab: { height: 32, minWidth: 44, paddingHorizontal: 12, borderRadius: 8, justifyContent: 'center', alignItems: 'center' },
+  tab: {
+    height: 32,
+    minWidth: 44,
+    paddingHorizontal: 12,
+    borderRadius: 8,
+    justifyContent: 'center',
+    alignItems: 'center',
+  },
   tabText: { ...FONT.STYLE.medium, fontSize: FONT.SIZE.small },
   chosen: { color: COLORS.blue5 },
 })

@@ -1,7 +1,7 @@
 import { View, type StyleProp, type TextStyle } from 'react-native'
 import { formatPrice } from '@/components/token/formatCoinValue'
-import { useAppSelector } from '@/utils/store/state'
 import { currencySelector } from '@/screens/settings/state/settingSlice'
+import { useAppSelector } from '@/utils/store/state'
 import NormalText from './NormalText'
 import { styled } from './tokenStyles'
 

@@ -23,7 +23,9 @@ const Symbol = ({
   visibleNetworkName = true,
 }: SymbolProps) => {
   const hasNetwork = visibleNetworkName && (isErc20Token || isBep2Token || isBep20Token)
-  return <NormalText text={hasNetwork ? `${symbol} (${networkName})` : symbol} style={[styled.bottomText, styledSymbol]} />
+  return (
+    <NormalText text={hasNetwork ? `${symbol} (${networkName})` : symbol} style={[styled.bottomText, styledSymbol]} />
+  )
 }
 
 export default Symbol

@@ -19,7 +19,15 @@ beforeEach(() => {
     setListShadeToken(
       shadeTokens(
         { TokenID: USDT, Symbol: 'USDT', Name: 'Tether', PriceUsd: 1 },
-        { TokenID: ETH, Symbol: 'ETH', Name: 'Ether', PriceUsd: 2000, PercentChange24h: '3.14159', Type: 0, CurrencyType: 1 },
+        {
+          TokenID: ETH,
+          Symbol: 'ETH',
+          Name: 'Ether',
+          PriceUsd: 2000,
+          PercentChange24h: '3.14159',
+          Type: 0,
+          CurrencyType: 1,
+        },
       ),
     ),
   )

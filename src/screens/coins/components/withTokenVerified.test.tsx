@@ -7,8 +7,8 @@ import ListAllToken from '@/components/token/ListAllToken'
 import { BIG_COINS } from '@/constants/bigCoins'
 import { QIV_ID } from '@/constants/tokenIds'
 import { actionToggleMarketTab } from '@/screens/settings/state/settingSlice'
-import type { CoinView } from '../state/coinLookup'
 import { marketTokens } from '../state/coinLists'
+import type { CoinView } from '../state/coinLookup'
 import { setListShadeToken, setListToken } from '../state/tokenCreators'
 import { createCoinStore, openAccount, shadeTokens, type CoinStore } from '../testing/coinStore'
 import { withTokenVerified, type TokenVerifiedProps } from './withTokenVerified'
@@ -47,7 +47,10 @@ beforeEach(() => {
 
 const draw = (order?: 'asc' | 'desc') =>
   renderInScreen(
-    <Screen availableTokens={marketTokens(store.getState())} {...(order && { filterField: 'change', orderField: order })} />,
+    <Screen
+      availableTokens={marketTokens(store.getState())}
+      {...(order && { filterField: 'change', orderField: order })}
+    />,
     { store: store as never },
   )
 const search = (text: string) => act(() => void store.dispatch(change(form, searchBox, text)))

@@ -6,8 +6,8 @@ import { handleFilterTokenByKeySearch } from '@/components/token/filterTokens'
 import type { TokenSection } from '@/components/token/ListToken'
 import { useTokenList } from '@/components/token/useTokenList'
 import { QIV_ID } from '@/constants/tokenIds'
-import { useAppSelector } from '@/utils/store/state'
 import { marketTabSelector } from '@/screens/settings/state/settingSlice'
+import { useAppSelector } from '@/utils/store/state'
 import { availableTokensSelector } from '../state/coinLists'
 import type { CoinView } from '../state/coinLookup'
 import type { TokenOrder } from './MarketOrder'
@@ -18,7 +18,11 @@ type Coins = readonly CoinView[]
 /** What a wrapped screen gets. */
 export interface TokenVerifiedProps {
   /** Verified coins, unverified coins, and those of the chosen market tab. */
-  tokensFactories: readonly [verified: TokenSection<CoinView>, unverified: TokenSection<CoinView>, market: TokenSection<CoinView>]
+  tokensFactories: readonly [
+    verified: TokenSection<CoinView>,
+    unverified: TokenSection<CoinView>,
+    market: TokenSection<CoinView>,
+  ]
   toggleUnVerified: boolean
   onToggleUnVerifiedTokens: () => void
   /** In lower case, without blanks at its ends. */
@@ -34,7 +38,9 @@ interface Options extends Partial<TokenOrder> {
 export const marketCoins = (verified: Coins, unverified: Coins, marketTab: string): CoinView[] => {
   const isFavorite = ({ isFollowed, tokenId }: CoinView) => isFollowed || tokenId === QIV_ID
   const chosen = marketTab === MarketTabs.FAVORITE ? verified.filter(isFavorite) : verified
-  return [...chosen, ...unverified.filter(({ isFollowed }) => isFollowed)].filter(({ defaultPoolPair }) => defaultPoolPair)
+  return [...chosen, ...unverified.filter(({ isFollowed }) => isFollowed)].filter(
+    ({ defaultPoolPair }) => defaultPoolPair,
+  )
 }
 
 /** By the number in that field, an empty one counting 0; coins with equal numbers keep their order. */

@@ -1,7 +1,7 @@
 import { BTC_ID, ETH_ID } from '@/constants/tokenIds'
-import { flatTokens, mergeTokens } from './mergeTokens'
-import { CustomTokenModel } from './CustomTokenModel'
 import { shadeTokens } from '../testing/coinStore'
+import { CustomTokenModel } from './CustomTokenModel'
+import { flatTokens, mergeTokens } from './mergeTokens'
 
 test('lists each coin once: QIV, the well-known ones, then by symbol, coins of this chain alone last', () => {
   const minted = [
@@ -24,5 +24,10 @@ test('lists each coin once: QIV, the well-known ones, then by symbol, coins of t
 })
 
 test('of two rows with one id the later one stays in the table', () => {
-  expect(flatTokens([{ id: 'a', n: 1 }, { id: 'a', n: 2 }])).toEqual({ a: { id: 'a', n: 2 } })
+  expect(
+    flatTokens([
+      { id: 'a', n: 1 },
+      { id: 'a', n: 2 },
+    ]),
+  ).toEqual({ a: { id: 'a', n: 2 } })
 })

@@ -1,10 +1,19 @@
 import { BIG_COINS } from '@/constants/bigCoins'
 import { QIV_ID } from '@/constants/tokenIds'
-import { getBalanceStart as getAccountBalanceStart, setListAccount } from '@/screens/wallet/state/account/accountActions'
+import {
+  getBalanceStart as getAccountBalanceStart,
+  setListAccount,
+} from '@/screens/wallet/state/account/accountActions'
 import { CustomTokenModel } from '../models/CustomTokenModel'
 import type { ShadeTokenRow } from '../models/ShadeTokenModel'
 import { createCoinStore, openAccount, shadeTokens, type CoinStore } from '../testing/coinStore'
-import { availableTokensSelector, isGettingBalance, marketTokens, totalShieldedTokensSelector, unFollowTokensSelector } from './coinLists'
+import {
+  availableTokensSelector,
+  isGettingBalance,
+  marketTokens,
+  totalShieldedTokensSelector,
+  unFollowTokensSelector,
+} from './coinLists'
 import { getPrivacyDataByTokenID, selectedPrivacy } from './coinLookup'
 import { getBalanceStart, setListInternalToken, setListShadeToken, setListToken, setToken } from './tokenCreators'
 import { allTokensIDsSelector } from './tokenSelectors'
@@ -26,7 +35,14 @@ const find = (id?: string) => getPrivacyDataByTokenID(store.getState())(id)
 test('finds a coin in either letter case, with its price, balance and place', () => {
   list(usdt, eth)
   follow(ETH, 7)
-  expect(find(ETH.toUpperCase())).toMatchObject({ tokenId: ETH, amount: 7, priceUsd: 2.5, change: '-3', isFollowed: true, priority: 4 })
+  expect(find(ETH.toUpperCase())).toMatchObject({
+    tokenId: ETH,
+    amount: 7,
+    priceUsd: 2.5,
+    change: '-3',
+    isFollowed: true,
+    priority: 4,
+  })
   expect(find(QIV_ID)).toMatchObject({ amount: 2e9, priority: 0, isFollowed: false })
   expect(find('ab'.repeat(32))).toMatchObject({ symbol: 'QLN', priority: 26, change: '0' })
   expect([find(''), find({} as never), selectedPrivacy(store.getState())]).toEqual([{}, {}, {}])
@@ -52,7 +68,11 @@ test('a new price or balance works out that coin alone', () => {
 })
 
 test('lists each known coin once, those of this chain first, nameless ones never', () => {
-  const minted = [{ TokenID: 'c1', Name: 'Apple' }, { TokenID: ETH, Name: 'x' }, { TokenID: 'c2', Name: '' }]
+  const minted = [
+    { TokenID: 'c1', Name: 'Apple' },
+    { TokenID: ETH, Name: 'x' },
+    { TokenID: 'c2', Name: '' },
+  ]
   store.dispatch(setListInternalToken(minted.map(row => new CustomTokenModel(row))))
   list(usdt, eth, qiv)
   follow(USDT)

@@ -1,12 +1,8 @@
 import { createSelector, createSelectorCreator, lruMemoize } from 'reselect'
+import { formatAmount } from '@/components/token/formatCoinValue'
 import { CONSTANT_COMMONS } from '@/constants/commons'
 import { CONSTANT_CONFIGS } from '@/constants/configs'
 import { QIV_ID } from '@/constants/tokenIds'
-import { formatAmount } from '@/components/token/formatCoinValue'
-import { getAccountWallet } from '@/services/wallet/accountWallet'
-import { convertUtils } from '@/utils/numbers/convertUtils'
-import { Decimal } from '@/utils/numbers/decimal'
-import type { RootState } from '@/utils/store/state'
 import { currencySelector, decimalDigitsSelector } from '@/screens/settings/state/settingSlice'
 import {
   defaultAccountNameSelector,
@@ -14,13 +10,20 @@ import {
   isGettingBalance as isGettingAccountBalance,
 } from '@/screens/wallet/state/account/accountSelectors'
 import { walletSelector } from '@/screens/wallet/state/walletSlice'
+import { getAccountWallet } from '@/services/wallet/accountWallet'
+import { convertUtils } from '@/utils/numbers/convertUtils'
+import { Decimal } from '@/utils/numbers/decimal'
+import type { RootState } from '@/utils/store/state'
 import { getPrivacyDataByTokenID, type CoinView, type MaybeCoin } from './coinLookup'
 import { followed, internalTokens, isGettingBalance as isGettingTokenBalance, shadeTokens } from './tokenSelectors'
 
 const { QIV_SPECIAL_SYMBOL, USD_SPECIAL_SYMBOL, DECIMALS } = CONSTANT_COMMONS
 
 const isSameList = (one: unknown, other: unknown) =>
-  Array.isArray(one) && Array.isArray(other) && one.length === other.length && one.every((entry, i) => entry === other[i])
+  Array.isArray(one) &&
+  Array.isArray(other) &&
+  one.length === other.length &&
+  one.every((entry, i) => entry === other[i])
 
 /** For lists that are often worked out again with the same result: that is then the same list, too. */
 const createListSelector = createSelectorCreator({

@@ -2,9 +2,9 @@ import { createSelector } from 'reselect'
 import { PRIORITY_LIST } from '@/constants/bigCoins'
 import { CONSTANT_CONFIGS } from '@/constants/configs'
 import { QIV_ID } from '@/constants/tokenIds'
+import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
 import type { FollowedToken } from '@/services/wallet/account/followedTokens'
 import type { RootState } from '@/utils/store/state'
-import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
 import type { CustomTokenModel } from '../models/CustomTokenModel'
 import { SelectedPrivacy, type CoinAccount } from '../models/SelectedPrivacy'
 import type { ShadeTokenModel } from '../models/ShadeTokenModel'
@@ -115,7 +115,9 @@ const getPrivacyDataByTokenID = createSelector(
 const selectedPrivacyTokenID = (state: RootState) => state.selectedPrivacy?.tokenID
 
 /** The coin that the user opened. */
-const selectedPrivacy = createSelector([getPrivacyDataByTokenID, selectedPrivacyTokenID], (find, tokenId) => find(tokenId))
+const selectedPrivacy = createSelector([getPrivacyDataByTokenID, selectedPrivacyTokenID], (find, tokenId) =>
+  find(tokenId),
+)
 
 const selectedPrivacyByFollowedSelector = createSelector([selectedPrivacy, followedById], ({ tokenId }, table) =>
   table.get(tokenId),

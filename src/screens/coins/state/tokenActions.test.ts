@@ -79,7 +79,9 @@ test('what was read for one account never shows in another', async () => {
 test('after the session token was renewed, the account’s own requests carry the new one', async () => {
   const { getDefaultAccountWalletSelector } = require('./coinLists') as typeof import('./coinLists')
   const askBridge = () =>
-    (getDefaultAccountWalletSelector(store.getState()) as AccountWallet).handleGetShadeTokenHistoryById({ history: { id: 1 } })
+    (getDefaultAccountWalletSelector(store.getState()) as AccountWallet).handleGetShadeTokenHistoryById({
+      history: { id: 1 },
+    })
   await askBridge()
   devnet.controls.expireTokens()
   await expect(askBridge()).rejects.toThrow('expired')
@@ -101,7 +103,14 @@ test('a coin is followed right after its mint, though older lists are still kept
   const { tokenID } = (await tokenService.createSendShadeToken(mint)) as unknown as { tokenID: string }
 
   const { addTokenInfo } = require('../api/tokenApi') as typeof import('../api/tokenApi')
-  const info = { tokenId: tokenID, symbol: 'APL', name: 'Apple', ownerName: 'Eve', ownerAddress: address(), showOwnerAddress: true }
+  const info = {
+    tokenId: tokenID,
+    symbol: 'APL',
+    name: 'Apple',
+    ownerName: 'Eve',
+    ownerAddress: address(),
+    showOwnerAddress: true,
+  }
   expect(await addTokenInfo(info)).toMatchObject({ id: tokenID, ownerName: 'Eve', showOwnerAddress: true })
 
   await store.dispatch(app.actionAddFollowTokenAfterMint(tokenID))

@@ -2,18 +2,18 @@ import type { ReactNode } from 'react'
 import { PrivacyVersion, Validator } from 'chain-sdk'
 import { actionToggleModal } from '@/components/global-modal/modalSlice'
 import { QIV_ID } from '@/constants/tokenIds'
-import { KEYS, clearCache } from '@/services/memoryCache'
-import { accountServices } from '@/services/wallet/accountServices'
-import { Decimal, type Amount } from '@/utils/numbers/decimal'
-import type { RootState, Thunk } from '@/utils/store/state'
-import { sleep } from '@/utils/async/wait'
 import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
 import { watchDefaultAccount } from '@/screens/wallet/state/account/watchDefaultAccount'
 import { setWallet, walletSelector, type WalletState } from '@/screens/wallet/state/walletSlice'
+import { clearCache, KEYS } from '@/services/memoryCache'
+import { accountServices } from '@/services/wallet/accountServices'
+import { sleep } from '@/utils/async/wait'
+import { Decimal, type Amount } from '@/utils/numbers/decimal'
+import type { RootState, Thunk } from '@/utils/store/state'
 import { getTokenList, type ListOptions } from '../api/tokenApi'
+import { tokenService } from '../api/tokenService'
 import type { CustomTokenModel } from '../models/CustomTokenModel'
 import type { ShadeTokenModel } from '../models/ShadeTokenModel'
-import { tokenService } from '../api/tokenService'
 import { getPrivacyDataByTokenID } from './coinLookup'
 import {
   actionAddFollowTokenFail,
@@ -119,7 +119,8 @@ export const actionAddFollowTokenAfterMint =
     clearCache(KEYS.SHADE_CUSTOM_TOKEN)
     const shadeTokens = await dispatch(getShadeTokenList({ expiredTime: 0 }))
     const internalTokens = await dispatch(getInternalTokenList({ expiredTime: 0 }))
-    const isKnown = shadeTokens.some(token => token.tokenId === tokenId) || internalTokens.some(({ id }) => id === tokenId)
+    const isKnown =
+      shadeTokens.some(token => token.tokenId === tokenId) || internalTokens.some(({ id }) => id === tokenId)
     // The mint has succeeded whatever becomes of this; the coin can still be followed by hand.
     if (isKnown) dispatch(actionAddFollowToken(tokenId)).catch(() => {})
   }

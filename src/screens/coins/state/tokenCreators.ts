@@ -31,9 +31,18 @@ export const setListInternalToken = listCreator<CustomTokenModel>(TOKEN_TYPES.SE
 export const getBalanceStart = (tokenId: string) => ({ type: TOKEN_TYPES.GET_BALANCE, data: tokenId })
 export const getBalanceFinish = (tokenId: string) => ({ type: TOKEN_TYPES.GET_BALANCE_FINISH, data: tokenId })
 
-export const actionAddFollowTokenFetching = (payload: unknown) => ({ type: TOKEN_TYPES.ADD_FOLLOW_TOKEN_FETCHING, payload })
-export const actionAddFollowTokenSuccess = (payload: unknown) => ({ type: TOKEN_TYPES.ADD_FOLLOW_TOKEN_SUCCESS, payload })
-export const actionAddFollowTokenFail = (tokenId: string) => ({ type: TOKEN_TYPES.ADD_FOLLOW_TOKEN_FAIL, payload: tokenId })
+export const actionAddFollowTokenFetching = (payload: unknown) => ({
+  type: TOKEN_TYPES.ADD_FOLLOW_TOKEN_FETCHING,
+  payload,
+})
+export const actionAddFollowTokenSuccess = (payload: unknown) => ({
+  type: TOKEN_TYPES.ADD_FOLLOW_TOKEN_SUCCESS,
+  payload,
+})
+export const actionAddFollowTokenFail = (tokenId: string) => ({
+  type: TOKEN_TYPES.ADD_FOLLOW_TOKEN_FAIL,
+  payload: tokenId,
+})
 
 export const actionToggleUnVerifiedToken = () => ({ type: TOKEN_TYPES.ACTION_TOGGLE_UNVERIFIED_TOKEN })
 

@@ -14,7 +14,10 @@ export const shadeTokens = (state: RootState): readonly ShadeTokenModel[] => sta
 export const internalTokens = (state: RootState): readonly CustomTokenModel[] => state.token?.internalTokens ?? NONE
 
 /** A table for looking coins up; of several with one id the first counts. */
-const byId = <Entry>(list: readonly Entry[], idOf: (entry: Entry) => string | undefined): ReadonlyMap<unknown, Entry> => {
+const byId = <Entry>(
+  list: readonly Entry[],
+  idOf: (entry: Entry) => string | undefined,
+): ReadonlyMap<unknown, Entry> => {
   const table = new Map<unknown, Entry>()
   for (const entry of list) if (!table.has(idOf(entry))) table.set(idOf(entry), entry)
   return table

@@ -25,14 +25,19 @@ const followed = () => token().followed.map(({ id, amount }) => [id, amount])
 
 test('balances are kept when the lists come again without them', () => {
   store.dispatch(setListToken([row('B', 1), row('C'), row('A')]))
-  expect(followed()).toEqual([['B', 1], ['C', 0], ['A', 5]])
+  expect(followed()).toEqual([
+    ['B', 1],
+    ['C', 0],
+    ['A', 5],
+  ])
   store.dispatch(setListInternalToken([new CustomTokenModel({ TokenID: 'A' })]))
   expect(token().internalTokens[0]).toMatchObject({ id: 'A', amount: 5 })
   expect(token().internalTokens[0]).toBeInstanceOf(CustomTokenModel)
 })
 
 test('another account starts without the balances of the last one', () => {
-  const choose = (PaymentAddress: string) => store.dispatch(actionUpdateDefaultAccount({ name: 'Anon', PaymentAddress }))
+  const choose = (PaymentAddress: string) =>
+    store.dispatch(actionUpdateDefaultAccount({ name: 'Anon', PaymentAddress }))
   choose('first')
   store.dispatch(setListToken([row('A', 5)]))
   store.dispatch(setListInternalToken([new CustomTokenModel({ TokenID: 'A' })]))
@@ -46,15 +51,23 @@ test('another account starts without the balances of the last one', () => {
 test('one coin replaces its own row and adds none; several go to the front', () => {
   store.dispatch(setToken(row('X', 7)))
   store.dispatch(setToken(row('B', 7)))
-  expect(followed()).toEqual([['A', 5], ['B', 7]])
+  expect(followed()).toEqual([
+    ['A', 5],
+    ['B', 7],
+  ])
   store.dispatch(setBulkToken([row('B', 8), row('C', 9)]))
-  expect(followed()).toEqual([['B', 8], ['C', 9], ['A', 5]])
+  expect(followed()).toEqual([
+    ['B', 8],
+    ['C', 9],
+    ['A', 5],
+  ])
   expect(() => store.dispatch(setBulkToken(null))).toThrow('Save tokens failed')
   expect(followed()).toHaveLength(3)
 })
 
 test('a list in which little changed keeps the records that stayed', () => {
-  const list = (price: number) => shadeTokens({ TokenID: 'a', Symbol: 'A' }, { TokenID: 'b', Symbol: 'B', PriceUsd: price })
+  const list = (price: number) =>
+    shadeTokens({ TokenID: 'a', Symbol: 'A' }, { TokenID: 'b', Symbol: 'B', PriceUsd: price })
   store.dispatch(setListShadeToken(list(1)))
   const before = token().shadeTokens
   store.dispatch(setListShadeToken(list(1)))

@@ -1,8 +1,8 @@
 import uniqBy from 'lodash/uniqBy'
 import { CONSTANT_COMMONS } from '@/constants/commons'
 import { QIV_ID } from '@/constants/tokenIds'
-import type { ReceivedTransaction } from '@/services/nodeRequests'
 import type { ReceiveHistoryRow } from '@/screens/coins/state/coinHistory'
+import type { ReceivedTransaction } from '@/services/nodeRequests'
 
 const { SEND, RECEIVE } = CONSTANT_COMMONS.HISTORY.TYPE
 

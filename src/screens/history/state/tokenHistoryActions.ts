@@ -1,29 +1,30 @@
 import uniqBy from 'lodash/uniqBy'
 import { ConfirmedTx } from 'chain-sdk'
 import { CONSTANT_COMMONS } from '@/constants/commons'
-import { chainRpcService } from '@/services/chainRpcService'
-import { accountServices } from '@/services/wallet/accountServices'
-import type { RootState, Thunk } from '@/utils/store/state'
-import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
-import { watchDefaultAccount } from '@/screens/wallet/state/account/watchDefaultAccount'
-import { walletSelector } from '@/screens/wallet/state/walletSlice'
 import { coinHistory, type HistoryEntry, type ReceiveHistoryRow } from '@/screens/coins/state/coinHistory'
 import { selectedPrivacy, selectedPrivacyByFollowedSelector, type MaybeCoin } from '@/screens/coins/state/coinLookup'
-import { getTypeHistoryReceive, handleFilterHistoryReceiveByTokenId } from './receivedTransactions'
 import {
-  actionFetchFailHistory,
-  actionFetchFailReceiveHistory,
   actionFetchedHistory,
   actionFetchedReceiveHistory,
+  actionFetchFailHistory,
+  actionFetchFailReceiveHistory,
   actionFetchingHistory,
   actionFetchingReceiveHistory,
 } from '@/screens/coins/state/tokenCreators'
 import { MAX_LIMIT_RECEIVE_HISTORY_ITEM } from '@/screens/coins/state/tokenState'
+import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
+import { watchDefaultAccount } from '@/screens/wallet/state/account/watchDefaultAccount'
+import { walletSelector } from '@/screens/wallet/state/walletSlice'
+import { chainRpcService } from '@/services/chainRpcService'
+import { accountServices } from '@/services/wallet/accountServices'
+import type { RootState, Thunk } from '@/utils/store/state'
+import { getTypeHistoryReceive, handleFilterHistoryReceiveByTokenId } from './receivedTransactions'
 
 /** A load that brought fewer new rows than this has little left to show. */
 const FEW_NEW_ROWS = 5
 
-const isReceipt = ({ type, amount }: ReceiveHistoryRow) => type === CONSTANT_COMMONS.HISTORY.TYPE.RECEIVE && !!Number(amount)
+const isReceipt = ({ type, amount }: ReceiveHistoryRow) =>
+  type === CONSTANT_COMMONS.HISTORY.TYPE.RECEIVE && !!Number(amount)
 
 /** Tells, when the work is done, whether the coin that it was for is still open. */
 const watchCoin = (getState: () => RootState) => {
@@ -75,7 +76,8 @@ export const actionFetchReceiveHistory =
         refreshing,
         notEnoughData: joined.length < data.length + FEW_NEW_ROWS,
       }
-      if (isStillOpen()) dispatch(isStillDefault() ? actionFetchedReceiveHistory(loaded) : actionFetchFailReceiveHistory())
+      if (isStillOpen())
+        dispatch(isStillDefault() ? actionFetchedReceiveHistory(loaded) : actionFetchFailReceiveHistory())
       return joined
     } catch {
       if (isStillOpen()) dispatch(actionFetchFailReceiveHistory())
@@ -114,7 +116,14 @@ export const actionFetchHistoryToken =
       ])
       const histories = coinHistory.mergeReceiveAndLocalHistory({ localHistory, receiveHistory })
       const { symbol, externalSymbol, decimals, shadeDecimals } = coin
-      return coinHistory.combineHistory({ histories, historiesFromApi, symbol, externalSymbol, decimals, shadeDecimals })
+      return coinHistory.combineHistory({
+        histories,
+        historiesFromApi,
+        symbol,
+        externalSymbol,
+        decimals,
+        shadeDecimals,
+      })
     }
     await dispatch(fetchHistory(refreshing, load))
   }

@@ -16,7 +16,14 @@ interface SettingSectionProps {
 }
 
 /** One entry of the Settings with a control at its right, and what stands below. */
-const SettingSection = ({ label = '', items = [], customItems, headerRight, labelStyle, headerIcon }: SettingSectionProps) => (
+const SettingSection = ({
+  label = '',
+  items = [],
+  customItems,
+  headerRight,
+  labelStyle,
+  headerIcon,
+}: SettingSectionProps) => (
   <View style={[styles.block, { borderBottomColor: useColors().border4 }]}>
     <View style={styles.line}>
       {!!headerIcon && <View style={styles.icon}>{headerIcon}</View>}

@@ -1,7 +1,7 @@
 import DecimalDigitIcon from '@/components/icons/DecimalDigitIcon'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
-import { actionToggleDecimalDigits, decimalDigitsSelector } from '../state/settingSlice'
 import SwitchSection from '../components/SwitchSection'
+import { actionToggleDecimalDigits, decimalDigitsSelector } from '../state/settingSlice'
 
 const DecimalDigitsSection = () => {
   const dispatch = useAppDispatch()

@@ -1,7 +1,7 @@
 import CurrencyIcon from '@/components/icons/CurrencyIcon'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
-import { actionUpdateShowWalletBalance, hideWalletBalanceSelector } from '../state/settingSlice'
 import SwitchSection from '../components/SwitchSection'
+import { actionUpdateShowWalletBalance, hideWalletBalanceSelector } from '../state/settingSlice'
 
 const HideBalanceSection = () => {
   const dispatch = useAppDispatch()

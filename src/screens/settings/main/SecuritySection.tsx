@@ -3,10 +3,10 @@ import SecurityIcon from '@/components/icons/SecurityIcon'
 import { CONSTANT_KEYS } from '@/constants/keys'
 import { routeNames } from '@/constants/routeNames'
 import { alert } from '@/platform/alert'
+import { pinSelector } from '@/screens/shell/state/pin/pinSlice'
 import { chunkedStorage } from '@/services/chunkedStorage'
 import { useFocus, useNavigation } from '@/utils/navigation/useNavigation'
 import { useAppSelector } from '@/utils/store/state'
-import { pinSelector } from '@/screens/shell/state/pin/pinSlice'
 import SwitchSection from '../components/SwitchSection'
 
 const readBackedUp = async (): Promise<boolean> => {

@@ -6,9 +6,9 @@ import { memoryStore } from '@/platform/testing/keyValueStore'
 import { restarts } from '@/platform/testing/restart'
 import { createAppStore } from '@/store/testing/createAppStore'
 import ClearHistoryModal from '../components/ClearHistoryModal'
-import SettingsScreen from './SettingsScreen'
 import { actionToggleUTXOs, devSelector } from '../state/devSlice'
 import { actionClearPerformance, actionLogEvent, performanceSelector } from '../state/performanceSlice'
+import SettingsScreen from './SettingsScreen'
 
 const settle = () =>
   act(async () => {
@@ -63,7 +63,12 @@ test('the balance question closes even when the balances can’t be read anew', 
 test('the confirmation takes empty texts for its own', () => {
   const press = jest.fn()
   renderInScreen(
-    <ClearHistoryModal title="" subTitle="Sure?" onPressAccept={() => press('accept')} onPressCancel={() => press('cancel')} />,
+    <ClearHistoryModal
+      title=""
+      subTitle="Sure?"
+      onPressAccept={() => press('accept')}
+      onPressCancel={() => press('cancel')}
+    />,
   )
   screen.getByText('Clear history')
   screen.getByText('Sure?')

@@ -1,6 +1,6 @@
 import type { UnknownAction } from 'redux'
-import { persistSlice } from '@/services/persistSlice'
 import type { Device } from '@/services/node/Device'
+import { persistSlice } from '@/services/persistSlice'
 import type { ServerRecord } from '@/services/wallet/ServerRecord'
 import type { PayloadAction, RootState } from '@/utils/store/state'
 

@@ -11,7 +11,11 @@ import { actionInit } from '../state/push/registration'
 
 /** What the service knows of the accounts. The list changes with every balance; that is none of its business. */
 const registeredSelector = createSelector([listAccountSelector], accounts =>
-  accounts.map(({ PublicKeyCheckEncode, PaymentAddress, accountName }) => [PublicKeyCheckEncode, PaymentAddress, accountName]),
+  accounts.map(({ PublicKeyCheckEncode, PaymentAddress, accountName }) => [
+    PublicKeyCheckEncode,
+    PaymentAddress,
+    accountName,
+  ]),
 )
 
 /** Receives push messages for as long as the screen is mounted, and opens tapped ones from there. */

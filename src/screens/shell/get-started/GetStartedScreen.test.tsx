@@ -6,17 +6,17 @@ import { moveAppTo } from '@/platform/testing/appState'
 import { fakeNetwork } from '@/platform/testing/connectivity'
 import { keyValueStore, memoryStore } from '@/platform/testing/keyValueStore'
 import { memorySecrets } from '@/platform/testing/secureStore'
-import { Server } from '@/services/wallet/Server'
-import { createAppStore } from '@/store/testing/createAppStore'
-import { onEnterWallet, useNavigation } from '@/utils/navigation/useNavigation'
-import AddPinScreen from '../pin/AddPinScreen'
-import { hashPasscode } from '../state/pin/passcodeHash'
 import { initMasterKey } from '@/screens/wallet/state/master-key/initMasterKey'
 import { walletSelector } from '@/screens/wallet/state/walletSlice'
 import { apiService, newPhone, settled, startApp } from '@/screens/wallet/testing/app'
 import { renderRoutes } from '@/screens/wallet/testing/renderRoutes'
-import GetStartedScreen from './GetStartedScreen'
+import { Server } from '@/services/wallet/Server'
+import { createAppStore } from '@/store/testing/createAppStore'
+import { onEnterWallet, useNavigation } from '@/utils/navigation/useNavigation'
+import AddPinScreen from '../pin/AddPinScreen'
 import { actionShowWizardFetched } from '../state/get-started/getStartedSlice'
+import { hashPasscode } from '../state/pin/passcodeHash'
+import GetStartedScreen from './GetStartedScreen'
 
 jest.mock('@/utils/async/inBackground', () => require('@/screens/wallet/testing/app'))
 jest.mock('@/navigation/MainTabBar', () => ({}))
@@ -56,7 +56,11 @@ const start = () => {
   startApp() // empties the caches of the last run
   const store = createAppStore()
   store.dispatch(actionShowWizardFetched())
-  renderRoutes(store, { GetStarted: GetStartedScreen, AddPin: AddPinScreen, InitImportMasterKey: Import }, { name: 'GetStarted' })
+  renderRoutes(
+    store,
+    { GetStarted: GetStartedScreen, AddPin: AddPinScreen, InitImportMasterKey: Import },
+    { name: 'GetStarted' },
+  )
   return store
 }
 

@@ -1,14 +1,14 @@
 import { ANALYTICS } from '@/constants/analytics'
+import { getInternalTokenList, getShadeTokenList } from '@/screens/coins/state/tokenActions'
+import { actionLoadDefaultWallet } from '@/screens/wallet/state/master-key/actionLoadDefaultWallet'
+import { loadAllMasterKeyAccounts } from '@/screens/wallet/state/master-key/loadAllMasterKeyAccounts'
 import { authTokenService } from '@/services/authTokenService'
 import { Server } from '@/services/wallet/Server'
+import { inBackground } from '@/utils/async/inBackground'
 import type { Thunk } from '@/utils/store/state'
-import { getInternalTokenList, getShadeTokenList } from '@/screens/coins/state/tokenActions'
 import { actionFetch as actionFetchProfile } from '../state/profile/profileSlice'
 import { requestUpdateMetrics } from '../state/profile/requestUpdateMetrics'
 import { getBanners } from '../state/system-settings/settingsActions'
-import { actionLoadDefaultWallet } from '@/screens/wallet/state/master-key/actionLoadDefaultWallet'
-import { loadAllMasterKeyAccounts } from '@/screens/wallet/state/master-key/loadAllMasterKeyAccounts'
-import { inBackground } from '@/utils/async/inBackground'
 
 /**
  * Loads what the wallet's first screen needs. Only the wallet is waited for; the rest arrives while it opens, or later.

@@ -3,17 +3,17 @@ import HocWrapper from '@/components/core/HocWrapper'
 import { routeNames } from '@/constants/routeNames'
 import { ExHandler } from '@/errors/ExHandler'
 import { KeepAwake } from '@/platform/KeepAwake'
+import { noKeychainOpensSelector } from '@/screens/wallet/state/master-key/actionLoadDefaultWallet'
 import { passphraseService } from '@/services/wallet/passphraseService'
 import { walletManager } from '@/services/wallet/walletManager'
 import { SaltLostError } from '@/services/wallet/walletSalt'
 import { supportEmail } from '@/settings'
+import { inBackground } from '@/utils/async/inBackground'
 import { useFocus, useNavigation } from '@/utils/navigation/useNavigation'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
 import { actionFetch as actionFetchAppVersion } from '../state/app-version/appVersion'
 import { actionCheckUnreadNews } from '../state/news/newsActions'
 import { isLockedSelector } from '../state/pin/pinSlice'
-import { noKeychainOpensSelector } from '@/screens/wallet/state/master-key/actionLoadDefaultWallet'
-import { inBackground } from '@/utils/async/inBackground'
 import type { GetStartedLoaderProps } from './GetStartedLoader'
 import { initialLoad } from './initialLoad'
 
@@ -21,7 +21,8 @@ const FAILED =
   "Something's not quite right. Please make sure you're connected to the internet.\n\n" +
   `If your connection is strong but the app still won't load, please contact us at\u00a0${supportEmail}.\n`
 
-const LOCKED = 'Your keychains are on this device, but they can’t be opened. You can bring them back with their recovery phrases.'
+const LOCKED =
+  'Your keychains are on this device, but they can’t be opened. You can bring them back with their recovery phrases.'
 
 const messageOf = (error: unknown): string => {
   const { message } = new ExHandler(error, FAILED).writeLog()

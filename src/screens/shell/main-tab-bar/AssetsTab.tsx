@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
-import { NotBuilt } from '@/components/common/NotBuilt'
 import BtnPrimary from '@/components/buttons/BtnPrimary'
+import { NotBuilt } from '@/components/common/NotBuilt'
 import View from '@/components/core/View'
 import { withGlobalModal } from '@/components/global-modal/withGlobalModal'
 import AccountSelectButton from '@/components/header/AccountSelectButton'

@@ -8,11 +8,11 @@ import { withGlobalModal } from '@/components/global-modal/withGlobalModal'
 import Header from '@/components/header/Header'
 import ScrollViewBorder from '@/components/layout/ScrollViewBorder'
 import { withLayout_2 } from '@/components/layout/withLayout'
+import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
 import { FONT } from '@/theme/font'
 import { useNavigation } from '@/utils/navigation/useNavigation'
 import type { RootState } from '@/utils/store/state'
 import { useFeatureConfig } from '../components/feature-switches/useFeatureConfig'
-import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
 import { moreEntries, type MoreEntry } from './moreEntries'
 
 const styles = StyleSheet.create({

@@ -4,10 +4,10 @@ import SwipeRow from '@/components/common/SwipeRow'
 import Text from '@/components/core/Text'
 import { FONT } from '@/theme/font'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
-import { userIdSelector } from '../state/profile/profileSlice'
-import { actionRemoveNews } from '../state/news/newsActions'
-import NewsItem from './NewsItem'
 import { handleShouldRenderCategory, isRemoved, LAYOUT_TYPE, TYPE, type NewsCategoryRecord } from '../models/newsTypes'
+import { actionRemoveNews } from '../state/news/newsActions'
+import { userIdSelector } from '../state/profile/profileSlice'
+import NewsItem from './NewsItem'
 
 interface NewsCategoryProps {
   category: NewsCategoryRecord

@@ -10,8 +10,8 @@ import { FONT } from '@/theme/font'
 import { useColors } from '@/theme/useColors'
 import { useNavigation } from '@/utils/navigation/useNavigation'
 import { useAppDispatch } from '@/utils/store/state'
-import { actionReadNews } from '../state/news/newsActions'
 import { TYPE, type NewsItemRecord } from '../models/newsTypes'
+import { actionReadNews } from '../state/news/newsActions'
 
 interface NewsItemProps {
   item: NewsItemRecord

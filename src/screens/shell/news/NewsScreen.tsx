@@ -5,12 +5,12 @@ import RefreshControl from '@/components/core/RefreshControl'
 import Header from '@/components/header/Header'
 import ScrollViewBorder from '@/components/layout/ScrollViewBorder'
 import { withLayout_2 } from '@/components/layout/withLayout'
-import { camelCaseKeys } from '@/utils/text/camelCaseKeys'
 import { useFocus, useParam } from '@/utils/navigation/useNavigation'
 import { useAppSelector } from '@/utils/store/state'
-import NewsCategory from './NewsCategory'
-import { newsSelector } from '../state/news/newsSlice'
+import { camelCaseKeys } from '@/utils/text/camelCaseKeys'
 import type { NewsCategoryRecord } from '../models/newsTypes'
+import { newsSelector } from '../state/news/newsSlice'
+import NewsCategory from './NewsCategory'
 import { withNews, type WithNewsProps } from './withNews'
 
 // The rows reach the edges of the sheet, so that a new one stands out whole.
@@ -21,7 +21,11 @@ const NewsScreen = ({ handleFetchNews }: WithNewsProps) => {
   const { data, isFetching } = useAppSelector(newsSelector)
   const lastNewsID = useParam('lastNewsID', 0)
   const categories = useMemo(
-    () => orderBy(data, 'Type').map(category => ({ key: category.ID, category: camelCaseKeys<NewsCategoryRecord>(category) })),
+    () =>
+      orderBy(data, 'Type').map(category => ({
+        key: category.ID,
+        category: camelCaseKeys<NewsCategoryRecord>(category),
+      })),
     [data],
   )
   useFocus(handleFetchNews)

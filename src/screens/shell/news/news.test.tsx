@@ -4,11 +4,11 @@ import { renderInScreen } from '@/components/testing/renderInScreen'
 import { answerRequests, type Answer } from '@/platform/testing/http'
 import { sessionHttp, setTokenHeader } from '@/services/sessionHttp'
 import { createAppStore } from '@/store/testing/createAppStore'
-import { actionFetched } from '../state/profile/profileSlice'
-import NewsCategory from './NewsCategory'
+import { handleShouldRenderCategory, LAYOUT_TYPE, TYPE, type NewsCategoryRecord } from '../models/newsTypes'
 import { actionFetchNews, actionRemoveNews } from '../state/news/newsActions'
 import { newsSelector } from '../state/news/newsSlice'
-import { handleShouldRenderCategory, LAYOUT_TYPE, TYPE, type NewsCategoryRecord } from '../models/newsTypes'
+import { actionFetched } from '../state/profile/profileSlice'
+import NewsCategory from './NewsCategory'
 
 setTokenHeader('token') // else the first request would ask for one
 
@@ -27,7 +27,11 @@ test.each<[string, Partial<NewsCategoryRecord>, boolean]>([
   ['all removed', { type: TYPE.news, listNews: [{ id: 1, listUserNews: removed }] }, false],
   ['none', { type: TYPE.news, listNews: [] }, false],
   ['one left', { type: TYPE.news, listNews: [{ id: 1, listUserNews: removed }, { id: 2 }] }, true],
-  ['removed by another user', { type: TYPE.news, listNews: [{ id: 1, listUserNews: [{ userId: 8, isRead: -1 }] }] }, true],
+  [
+    'removed by another user',
+    { type: TYPE.news, listNews: [{ id: 1, listUserNews: [{ userId: 8, isRead: -1 }] }] },
+    true,
+  ],
   ['none, but of another kind', { type: TYPE.whatNews }, true],
 ])('shows a category by its items: %s', (_case, category, expected) => {
   expect(handleShouldRenderCategory({ id: 1, type: 1, ...category }, 7)).toBe(expected)

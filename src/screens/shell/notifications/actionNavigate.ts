@@ -3,18 +3,18 @@ import { routeNames } from '@/constants/routeNames'
 import { ExHandler } from '@/errors/ExHandler'
 import { selectedPrivacySelector } from '@/screens/coins/state/coinLookup'
 import { actionAddFollowToken } from '@/screens/coins/state/tokenActions'
-import { pinSelector } from '../state/pin/pinSlice'
 import {
   isLoadingAllMasterKeyAccountSelector,
   listAllMasterKeyAccounts,
   masterKeysSelector,
 } from '@/screens/wallet/state/master-key/masterKeySelectors'
 import { showInfo } from '@/services/toast'
+import { sleep } from '@/utils/async/wait'
 import type { ScreenNavigation } from '@/utils/navigation/useNavigation'
 import { setSelectedPrivacy } from '@/utils/store/selectedPrivacyActions'
 import type { Thunk } from '@/utils/store/state'
-import { sleep } from '@/utils/async/wait'
 import { walletAccess } from '@/utils/store/walletAccess'
+import { pinSelector } from '../state/pin/pinSlice'
 import type { AppNotification } from './normalizedData'
 
 type Navigation = Pick<ScreenNavigation, 'navigate'>

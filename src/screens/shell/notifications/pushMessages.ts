@@ -1,6 +1,5 @@
 import { CONSTANT_APP } from '@/constants/app'
 import { ExHandler } from '@/errors/ExHandler'
-import { handleGetFunctionConfigs, showFeatureMessage } from '../state/feature-switches/featureConfig'
 import {
   configureNotifications,
   launchNotification,
@@ -9,6 +8,7 @@ import {
 } from '@/platform/localNotifications'
 import { onMessage, onMessageOpened, registerForMessages, subscribeToTopic, type PushMessage } from '@/platform/push'
 import { startConfig } from '@/startConfig'
+import { handleGetFunctionConfigs, showFeatureMessage } from '../state/feature-switches/featureConfig'
 import { normalizedData, type AppNotification, type NotificationData } from './normalizedData'
 
 /** Opens a notification: the mounted wrapper, which can navigate. */
@@ -42,8 +42,7 @@ export const onNavigateNotification = async (data: NotificationData = {}): Promi
   try {
     const stored = data.ID ? shown.get(String(data.ID)) : undefined
     const notification = normalizedData({ ...data, ...stored })
-    const feature =
-      entry(FEATURES_TYPE_MAP, notification.type) ?? entry(FEATURES_ROUTE_MAP, notification.screen)
+    const feature = entry(FEATURES_TYPE_MAP, notification.type) ?? entry(FEATURES_ROUTE_MAP, notification.screen)
     const { disabled, message } = feature ? await handleGetFunctionConfigs(feature) : {}
     if (disabled) showFeatureMessage(message)
     else await router?.(notification)

@@ -1,15 +1,15 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
-import { userMessages } from '@/errors/userMessages'
 import { CONSTANT_KEYS } from '@/constants/keys'
+import { userMessages } from '@/errors/userMessages'
 import { moveAppTo } from '@/platform/testing/appState'
 import { pressBackKey } from '@/platform/testing/backKey'
 import { fakeSensor } from '@/platform/testing/biometrics'
 import { memoryStore } from '@/platform/testing/keyValueStore'
-import { createAppStore } from '@/store/testing/createAppStore'
 import { renderRoutes } from '@/screens/wallet/testing/renderRoutes'
-import AddPinScreen from './AddPinScreen'
+import { createAppStore } from '@/store/testing/createAppStore'
 import { hashPasscode, matchesPasscode } from '../state/pin/passcodeHash'
 import { loadPin, pinSelector } from '../state/pin/pinSlice'
+import AddPinScreen from './AddPinScreen'
 import { withPin } from './withPin'
 
 /** What early versions stored for 123456. */
@@ -25,7 +25,12 @@ const open = async (params: object, stored = '') => {
   if (stored) memoryStore.entries.set(CONSTANT_KEYS.PIN, stored)
   const store = createAppStore()
   await store.dispatch(loadPin())
-  renderRoutes(store, { Settings: null, WalletDetail: null, AddPin: AddPinScreen }, { name: 'Settings' }, { name: 'AddPin', params })
+  renderRoutes(
+    store,
+    { Settings: null, WalletDetail: null, AddPin: AddPinScreen },
+    { name: 'Settings' },
+    { name: 'AddPin', params },
+  )
   await screen.findByTestId('AddPIN')
   return store
 }

@@ -12,11 +12,11 @@ import { FONT } from '@/theme/font'
 import { useColors } from '@/theme/useColors'
 import { useNavigation, useParam } from '@/utils/navigation/useNavigation'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
+import { isLegacyHash } from '../state/pin/passcodeHash'
+import { actionAuthen, pinSelector, updatePin } from '../state/pin/pinSlice'
 import Keypad from './Keypad'
 import { keypadSize } from './keypadSize'
-import { isLegacyHash } from '../state/pin/passcodeHash'
 import { face } from './pinDrawings'
-import { actionAuthen, pinSelector, updatePin } from '../state/pin/pinSlice'
 import { useBiometrics } from './useBiometrics'
 import { PASSCODE_LENGTH, usePasscodeEntry } from './usePasscodeEntry'
 import { useShake } from './useShake'
@@ -46,7 +46,10 @@ const AddPIN = ({ action: inlineAction }: AddPINProps) => {
   const { text1 } = useColors()
   const { pin } = useAppSelector(pinSelector)
   const isInline = inlineAction !== undefined
-  const asked = { action: useParam<PinAction | undefined>('action'), redirectRoute: useParam<string | undefined>('redirectRoute') }
+  const asked = {
+    action: useParam<PinAction | undefined>('action'),
+    redirectRoute: useParam<string | undefined>('redirectRoute'),
+  }
   // Parameters that come later are those of a lock that was to open over this screen.
   const [{ action, redirectRoute }] = useState(isInline ? { action: inlineAction, redirectRoute: undefined } : asked)
   const opensWithBiometrics = action === 'login' || action === 'remove'
@@ -123,7 +126,10 @@ const AddPIN = ({ action: inlineAction }: AddPINProps) => {
           style={[styles.circles, { marginVertical: size.circlesGap }]}
         >
           {Array.from({ length: PASSCODE_LENGTH }, (_, i) => (
-            <View key={i} style={[styles.circle, { borderColor: text1 }, i < code.entry.length && { backgroundColor: text1 }]} />
+            <View
+              key={i}
+              style={[styles.circle, { borderColor: text1 }, i < code.entry.length && { backgroundColor: text1 }]}
+            />
           ))}
         </View>
         <Keypad

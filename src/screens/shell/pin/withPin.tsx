@@ -7,8 +7,8 @@ import { useFocus, useNavigation } from '@/utils/navigation/useNavigation'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
 import AppUpdater from '../components/app-updater/AppUpdater'
 import StartNotice from '../components/StartNotice'
-import AddPIN from './AddPIN'
 import { isLockedSelector, loadPin, lockAgain } from '../state/pin/pinSlice'
+import AddPIN from './AddPIN'
 
 const UNREAD = 'The wallet could not find out whether it is locked with a passcode.'
 

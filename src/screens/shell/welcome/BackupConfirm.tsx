@@ -1,9 +1,9 @@
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
-import TitledCheckBox from '@/components/inputs/CheckBox'
+import RoundCornerButton from '@/components/buttons/RoundCornerButton'
 import Text from '@/components/core/Text'
 import Text3 from '@/components/core/Text3'
-import RoundCornerButton from '@/components/buttons/RoundCornerButton'
+import TitledCheckBox from '@/components/inputs/CheckBox'
 import ScreenLayout from '@/components/layout/ScreenLayout'
 import { FONT } from '@/theme/font'
 
@@ -28,7 +28,9 @@ const BackupConfirm = ({ onBack, onNext }: BackupConfirmProps) => {
       <Text3 style={styles.text}>
         Now, record them <Text3 style={styles.bold}>securely.</Text3> Keep them secret – keep them safe!
       </Text3>
-      <Text3 style={styles.text}>If you lose access to your existing private keys, you lose access to your funds.</Text3>
+      <Text3 style={styles.text}>
+        If you lose access to your existing private keys, you lose access to your funds.
+      </Text3>
       <TitledCheckBox
         title="I confirm that I have backed up my private keys."
         checked={isConfirmed}

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import RoundCornerButton from '@/components/buttons/RoundCornerButton'
 import Text from '@/components/core/Text'
 import Text3 from '@/components/core/Text3'
-import RoundCornerButton from '@/components/buttons/RoundCornerButton'
 import { frameSize } from '@/platform/screenFrame'
 import { FONT } from '@/theme/font'
 

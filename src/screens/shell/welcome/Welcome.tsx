@@ -1,5 +1,5 @@
-import type { AccountRow } from 'chain-sdk'
 import { useCallback, useEffect, useState } from 'react'
+import type { AccountRow } from 'chain-sdk'
 import LoadingContainer from '@/components/layout/LoadingContainer'
 import ScreenLayout from '@/components/layout/ScreenLayout'
 import { ExHandler } from '@/errors/ExHandler'
@@ -13,7 +13,8 @@ import WelcomeBack from './WelcomeBack'
 import WelcomeNew from './WelcomeNew'
 
 const UNREAD = 'Your wallet from an earlier version could not be opened. Please try again.'
-const DAMAGED = 'Your wallet from an earlier version can’t be opened any more. You can go on without it; it stays on this device.'
+const DAMAGED =
+  'Your wallet from an earlier version can’t be opened any more. You can go on without it; it stays on this device.'
 
 type BackupKeys = typeof import('@/screens/wallet/backup-keys/BackupKeysScreen').default
 
@@ -60,7 +61,9 @@ const Welcome = () => {
   }
   if (!accounts) return <LoadingContainer />
   if (step === 'backup' && BackupKeysScreen) {
-    return <BackupKeysScreen listAccount={accounts} onBack={() => setStep('greeting')} onNext={() => setStep('confirm')} />
+    return (
+      <BackupKeysScreen listAccount={accounts} onBack={() => setStep('greeting')} onNext={() => setStep('confirm')} />
+    )
   }
   if (step === 'confirm') {
     const finish = () => {

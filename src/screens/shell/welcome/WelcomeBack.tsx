@@ -21,7 +21,8 @@ interface WelcomeBackProps {
 /** Greets a user of the older single wallet, who must back it up before anything else. */
 const WelcomeBack = ({ isBackUp, onBackUp }: WelcomeBackProps) => {
   const { create, restore } = useFirstKeychain()
-  if (!isBackUp) return <GreetingView title="Welcome back." paragraphs={BEFORE} button="Back up now" onPress={onBackUp} />
+  if (!isBackUp)
+    return <GreetingView title="Welcome back." paragraphs={BEFORE} button="Back up now" onPress={onBackUp} />
   return (
     <GreetingView title="Hello again." paragraphs={AFTER} button="Create your master key" onPress={create}>
       <TextLink title="Restore from phrase" onPress={restore} />

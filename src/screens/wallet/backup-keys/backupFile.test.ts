@@ -22,7 +22,8 @@ test.each([
 
 test('deletes its own files of more than a day ago, and no others', async () => {
   const kept = ['quorlan_04_03_2024_09_08.txt', 'quorlan_01_02_2020_10_00.csv', 'quorlan_notes.txt']
-  for (const name of [...kept, 'quorlan_04_03_2024_09_06.txt', 'quorlan_31_12_2023_23_59.txt']) await writeTextFile(name, 'x')
+  for (const name of [...kept, 'quorlan_04_03_2024_09_06.txt', 'quorlan_31_12_2023_23_59.txt'])
+    await writeTextFile(name, 'x')
   await deleteOldBackupFiles()
   expect((await listTextFiles()).map(({ name }) => name)).toEqual(kept)
 })

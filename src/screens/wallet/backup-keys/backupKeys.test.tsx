@@ -4,10 +4,10 @@ import { fakeClipboard } from '@/platform/testing/clipboard'
 import { memoryStore } from '@/platform/testing/keyValueStore'
 import { shareSheet } from '@/platform/testing/share'
 import { createAppStore } from '@/store/testing/createAppStore'
-import { initMasterKey } from '../state/master-key/initMasterKey'
-import { masterKeysSelector } from '../state/master-key/masterKeySelectors'
-import { setMasterKeys } from '../state/master-key/masterKeyActions'
 import { MasterKeyModel } from '../models/MasterKeyModel'
+import { initMasterKey } from '../state/master-key/initMasterKey'
+import { setMasterKeys } from '../state/master-key/masterKeyActions'
+import { masterKeysSelector } from '../state/master-key/masterKeySelectors'
 import { newPhone, settled } from '../testing/app'
 import { renderRoutes } from '../testing/renderRoutes'
 import { watchToasts } from '../testing/watchToasts'
@@ -64,6 +64,8 @@ test('in the first run the accounts of the older wallet are copied though the fl
   const OldWallet = () => <BackupKeysScreen listAccount={accounts} onNext={onNext} />
   renderRoutes(app, { GetStarted: OldWallet }, { name: 'GetStarted' })
   fireEvent.press(await screen.findByText(/continue to new update/))
-  await waitFor(() => expect(fakeClipboard.text).toBe('\n\n------MASTERLESS------\n\nAccountName: Anon\nPrivateKey: Dim4a'))
+  await waitFor(() =>
+    expect(fakeClipboard.text).toBe('\n\n------MASTERLESS------\n\nAccountName: Anon\nPrivateKey: Dim4a'),
+  )
   expect(onNext).toHaveBeenCalledTimes(1)
 })

@@ -24,13 +24,18 @@ PrivateKey: Dim4a
 AccountName: Anon
 PrivateKey: Dim4b`,
   },
-  { masterKeys: [alice, { name: '', mnemonic: 'x' }], text: '------MASTER KEYS------\n\nAccountName: alice\nPhrase: legal winner' },
+  {
+    masterKeys: [alice, { name: '', mnemonic: 'x' }],
+    text: '------MASTER KEYS------\n\nAccountName: alice\nPhrase: legal winner',
+  },
   { accounts: [piggy], text: '\n\n------MASTERLESS------\n\nAccountName: Piggy\nPrivateKey: Dim4a' },
   { text: '' },
 ])('the text of $accounts and $masterKeys', ({ accounts, masterKeys, text }) => {
   const data = buildBackupData(accounts, masterKeys)!
   expect(data.backupDataStr).toBe(text)
-  expect(data.masterless.map(getNameKey)).toEqual(accounts?.map(({ PrivateKey }) => [expect.any(String), PrivateKey]) ?? [])
+  expect(data.masterless.map(getNameKey)).toEqual(
+    accounts?.map(({ PrivateKey }) => [expect.any(String), PrivateKey]) ?? [],
+  )
 })
 
 test('stored backups name their master keys otherwise', () => {

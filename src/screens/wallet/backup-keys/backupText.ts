@@ -45,7 +45,9 @@ export const buildBackupData = (
   masterKeys?: readonly Pick<MasterKeyModel, 'name' | 'mnemonic'>[],
 ): BackupData | undefined => {
   try {
-    const masterless = listed(accounts).map(({ name, AccountName, PrivateKey }) => toEntry(name || AccountName, PrivateKey))
+    const masterless = listed(accounts).map(({ name, AccountName, PrivateKey }) =>
+      toEntry(name || AccountName, PrivateKey),
+    )
     const noMasterless = listed(masterKeys)
       .filter(({ name, mnemonic }) => name && mnemonic)
       .map(({ name, mnemonic }) => toEntry(name, mnemonic))

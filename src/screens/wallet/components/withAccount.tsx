@@ -1,8 +1,8 @@
 import type { ComponentType } from 'react'
 import type { Wallet } from 'chain-sdk'
 import { useAppSelector } from '@/utils/store/state'
-import { walletSelector } from '../state/walletSlice'
 import { defaultAccountSelector, listAccountSelector, type ListedAccount } from '../state/account/accountSelectors'
+import { walletSelector } from '../state/walletSlice'
 
 export interface AccountProps {
   /** The account in use; an empty record while there is none. */

@@ -1,10 +1,15 @@
+import RoundCornerButton from '@/components/buttons/RoundCornerButton'
+import InputField from '@/components/form/InputField'
 import { createForm } from '@/components/form/state/createForm'
 import Field from '@/components/form/state/Field'
-import InputField from '@/components/form/InputField'
-import RoundCornerButton from '@/components/buttons/RoundCornerButton'
 import ScreenLayout from '@/components/layout/ScreenLayout'
 import { formStyles as styles } from '../components/keychain-form/formStyles'
-import { formCreateAccount, withCreateAccount, type CreateAccountProps, type CreateAccountValues } from './withCreateAccount'
+import {
+  formCreateAccount,
+  withCreateAccount,
+  type CreateAccountProps,
+  type CreateAccountValues,
+} from './withCreateAccount'
 
 const Form = createForm<object, CreateAccountValues>(formCreateAccount.formName)
 

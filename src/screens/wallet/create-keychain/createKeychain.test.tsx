@@ -16,7 +16,12 @@ test('adds a keychain of a name that the master key does not have yet', async ()
   const app = createAppStore()
   await app.dispatch(initMasterKey('Alice', PHRASE))
   await settled()
-  renderRoutes(app, { Keychain: null, CreateAccount: CreateAccountScreen }, { name: 'Keychain' }, { name: 'CreateAccount' })
+  renderRoutes(
+    app,
+    { Keychain: null, CreateAccount: CreateAccountScreen },
+    { name: 'Keychain' },
+    { name: 'CreateAccount' },
+  )
   const button = () => screen.getByRole('button', { name: /^Creat/ })
   const type = (name: string) => fireEvent.changeText(screen.getByLabelText('Keychain name'), name)
 

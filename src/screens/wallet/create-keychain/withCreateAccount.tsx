@@ -5,8 +5,8 @@ import { ErrorCode } from '@/errors/ErrorCode'
 import { ExHandler } from '@/errors/ExHandler'
 import { useNavigation } from '@/utils/navigation/useNavigation'
 import { useAppDispatch } from '@/utils/store/state'
-import { actionFetchCreateAccount } from '../state/account/actionFetchCreateAccount'
 import { useAccountForm } from '../components/keychain-form/useAccountForm'
+import { actionFetchCreateAccount } from '../state/account/actionFetchCreateAccount'
 
 export const formCreateAccount = { formName: 'formCreateAccount', accountName: 'accountName' } as const
 

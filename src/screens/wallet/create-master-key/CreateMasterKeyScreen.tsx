@@ -1,19 +1,19 @@
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
-import CheckBox from '@/components/inputs/CheckBox'
 import Text from '@/components/core/Text'
+import CheckBox from '@/components/inputs/CheckBox'
 import ScreenLayout from '@/components/layout/ScreenLayout'
 import { routeNames } from '@/constants/routeNames'
 import { FONT } from '@/theme/font'
 import { useNavigation, useParam } from '@/utils/navigation/useNavigation'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
-import { masterKeysSelector } from '../state/master-key/masterKeySelectors'
-import { refuseTakenName } from '../state/master-key/refuseTakenName'
 import MasterKeyButton from '../components/master-key-form/MasterKeyButton'
 import { validateName } from '../components/master-key-form/masterKeyChecks'
 import MasterKeyError from '../components/master-key-form/MasterKeyError'
 import MasterKeyInput from '../components/master-key-form/MasterKeyInput'
 import { messageOf } from '../components/master-key-form/useMasterKeyWork'
+import { masterKeysSelector } from '../state/master-key/masterKeySelectors'
+import { refuseTakenName } from '../state/master-key/refuseTakenName'
 
 const checkedBox = require('@/assets/images/icons/checked-checkbox-darkmode.png')
 const uncheckedBox = require('@/assets/images/icons/unchecked-checkbox-darkmode.png')

@@ -69,7 +69,12 @@ test('a first key: only a usable name leads to the phrase, only the right answer
 
 test('the phrase of an existing key is copied, and only then the screen closes', async () => {
   const data = { name: 'Master', mnemonic: PHRASE, isBackUp: true }
-  renderRoutes(createAppStore(), { Keychain: null, MasterKeyPhrase: Passphrase }, { name: 'Keychain' }, { name: 'MasterKeyPhrase', params: { data } })
+  renderRoutes(
+    createAppStore(),
+    { Keychain: null, MasterKeyPhrase: Passphrase },
+    { name: 'Keychain' },
+    { name: 'MasterKeyPhrase', params: { data } },
+  )
   expect(screen.queryByText("I've saved my phrase")).toBeNull()
   fakeClipboard.refuses = true
   press('Copy')

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
-import Text from '@/components/core/Text'
 import RoundCornerButton from '@/components/buttons/RoundCornerButton'
+import Text from '@/components/core/Text'
 import ScreenLayout from '@/components/layout/ScreenLayout'
 import { FONT } from '@/theme/font'
 import { formStyles } from '../components/keychain-form/formStyles'

@@ -2,10 +2,10 @@ import { CustomError } from '@/errors/CustomError'
 import { ErrorCode } from '@/errors/ErrorCode'
 import accountServices from '@/services/wallet/accountServices'
 import type { Thunk } from '@/utils/store/state'
+import { isSameName } from '../components/keychain-form/useAccountForm'
+import type { MasterKeyModel } from '../models/MasterKeyModel'
 import { findOwner } from '../state/account/findOwner'
 import { masterlessKeyChainSelector, noMasterLessSelector } from '../state/master-key/masterKeySelectors'
-import type { MasterKeyModel } from '../models/MasterKeyModel'
-import { isSameName } from '../components/keychain-form/useAccountForm'
 
 const hasAccount = (key: MasterKeyModel | undefined, name: string): boolean =>
   !!key?.wallet?.MasterAccount.child.some(account => isSameName(account.name, name))

@@ -5,12 +5,12 @@ import { routeNames } from '@/constants/routeNames'
 import { CustomError } from '@/errors/CustomError'
 import { ErrorCode } from '@/errors/ErrorCode'
 import { ExHandler } from '@/errors/ExHandler'
+import { actionClearListNodes } from '@/screens/node/state/actionClearListNodes'
 import { showSuccess } from '@/services/toast'
 import { useNavigation, useParam } from '@/utils/navigation/useNavigation'
 import { useAppDispatch } from '@/utils/store/state'
-import { actionClearListNodes } from '@/screens/node/state/actionClearListNodes'
-import { actionFetchImportAccount } from '../state/account/actionFetchImportAccount'
 import { useAccountForm } from '../components/keychain-form/useAccountForm'
+import { actionFetchImportAccount } from '../state/account/actionFetchImportAccount'
 import { findKeychainFor } from './findKeychainFor'
 import { proposeName } from './proposeName'
 
@@ -26,8 +26,10 @@ export interface ImportAccountValues extends Record<string, unknown> {
   accountName?: string
 }
 
-export interface ImportAccountProps
-  extends Pick<ReturnType<typeof useAccountForm>, 'getAccountValidator' | 'getPrivateKeyValidator'> {
+export interface ImportAccountProps extends Pick<
+  ReturnType<typeof useAccountForm>,
+  'getAccountValidator' | 'getPrivateKeyValidator'
+> {
   /** The proposed name is in use, if there is one, and its field hidden. */
   toggle: boolean
   randomName: string
@@ -84,7 +86,8 @@ export const withImportAccount = (Screen: ComponentType<ImportAccountProps>) => 
       const keychain = { privateKey: values.privateKey.trim(), accountName: (values.accountName || randomName).trim() }
       setChecking(true)
       try {
-        if (form.isPrivateKeyExist || form.isAccountExistInMasterKeys) throw new CustomError(ErrorCode.importAccount_existed)
+        if (form.isPrivateKeyExist || form.isAccountExistInMasterKeys)
+          throw new CustomError(ErrorCode.importAccount_existed)
         const owner = await dispatch(findKeychainFor(keychain.privateKey, keychain.accountName))
         if (owner) await importKeychain(keychain)
         else if (form.isAccountExist) throw new CustomError(ErrorCode.importAccount_existed)

@@ -1,10 +1,10 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { setScannerHost } from '@/components/scanner/openQrScanner'
 import { createAppStore } from '@/store/testing/createAppStore'
+import MasterKeyList from '../master-keys/MasterKeyListScreen'
 import { initMasterKey } from '../state/master-key/initMasterKey'
 import { newPhone, settled } from '../testing/app'
 import { renderRoutes } from '../testing/renderRoutes'
-import MasterKeyList from '../master-keys/MasterKeyListScreen'
 import ImportMasterKey from './ImportMasterKeyScreen'
 
 const ALICE = 'legal winner thank year wave sausage worth useful legal winner thank yellow'
@@ -32,7 +32,12 @@ const withAlice = async () => {
 }
 
 test('brings in a key once phrase and name are right, and returns to the screen that asked for it', async () => {
-  renderRoutes(await withAlice(), { Node: null, ImportMasterKey }, { name: 'Node' }, { name: 'ImportMasterKey', params: { redirect: 'Node' } })
+  renderRoutes(
+    await withAlice(),
+    { Node: null, ImportMasterKey },
+    { name: 'Node' },
+    { name: 'ImportMasterKey', params: { redirect: 'Node' } },
+  )
   for (const [name, phrase] of [
     ['Bob', ' \n'],
     [' ', BOB],

@@ -28,9 +28,20 @@ const styles = StyleSheet.create({
   title: { flex: 1, marginRight: 12 },
 })
 
-const KeychainActionItem = ({ title, icon, handlePress, isFirst, isLast }: Action & { isFirst: boolean; isLast: boolean }) => (
+const KeychainActionItem = ({
+  title,
+  icon,
+  handlePress,
+  isFirst,
+  isLast,
+}: Action & { isFirst: boolean; isLast: boolean }) => (
   <TouchableOpacity
-    style={[itemStyled.wrapSetting, { borderColor: useColors().border1 }, isFirst && styles.first, isLast && styles.last]}
+    style={[
+      itemStyled.wrapSetting,
+      { borderColor: useColors().border1 },
+      isFirst && styles.first,
+      isLast && styles.last,
+    ]}
     onPress={handlePress}
   >
     <View style={itemStyled.wrapIcon}>{icon}</View>
@@ -58,7 +69,10 @@ const ofAll = ({ navigate }: ScreenNavigation): Action[] => [
 const KeychainActions = () => {
   const masterKey = useAppSelector(currentMasterKeySelector)
   const navigation = useNavigation()
-  const actions = [...(masterKey && !masterKey.isMasterless ? ofMasterKey(masterKey, navigation) : []), ...ofAll(navigation)]
+  const actions = [
+    ...(masterKey && !masterKey.isMasterless ? ofMasterKey(masterKey, navigation) : []),
+    ...ofAll(navigation),
+  ]
   return actions.map((action, index) => (
     <KeychainActionItem key={action.title} {...action} isFirst={!index} isLast={index === actions.length - 1} />
   ))

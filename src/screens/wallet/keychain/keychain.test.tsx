@@ -5,9 +5,9 @@ import { ACTION_FETCHED_DEVICES } from '@/screens/settings/state/settingSlice'
 import { chunkedStorage } from '@/services/chunkedStorage'
 import { Device } from '@/services/node/Device'
 import { createAppStore } from '@/store/testing/createAppStore'
+import { defaultAccountSelector } from '../state/account/accountSelectors'
 import { actionFetchCreateAccount } from '../state/account/actionFetchCreateAccount'
 import { actionFetchImportAccount } from '../state/account/actionFetchImportAccount'
-import { defaultAccountSelector } from '../state/account/accountSelectors'
 import { initMasterKey } from '../state/master-key/initMasterKey'
 import { switchMasterKey } from '../state/master-key/switchMasterKey'
 import { accountNames, newPhone, settled } from '../testing/app'
@@ -43,10 +43,13 @@ const open = async (...names: string[]) => {
 
 test('the last account, and one that runs a node device, can not be deleted', async () => {
   const app = await open('Node', 'Cat')
-  const node = (AccountName: string, product_type: string) => new Device({ product_type, minerInfo: { account: { AccountName } } })
+  const node = (AccountName: string, product_type: string) =>
+    new Device({ product_type, minerInfo: { account: { AccountName } } })
   const bins = () => screen.queryAllByLabelText('Delete').length
   expect(bins()).toBe(3)
-  act(() => void app.dispatch({ type: ACTION_FETCHED_DEVICES, payload: [node('Node', 'MINER'), node('Cat', 'VIRTUAL')] }))
+  act(
+    () => void app.dispatch({ type: ACTION_FETCHED_DEVICES, payload: [node('Node', 'MINER'), node('Cat', 'VIRTUAL')] }),
+  )
   expect(bins()).toBe(2)
 
   fireEvent.press(screen.getAllByLabelText('Delete')[1]!)
@@ -81,7 +84,8 @@ test('a mark switches, once for quick taps; the card opens the keys', async () =
 
 test('actions follow the keychain in use: only a master key creates accounts and has a phrase', async () => {
   const app = await open()
-  const actions = () => ['Create', 'Reveal Alice recovery phrase', 'Restore'].map(title => Boolean(screen.queryByText(title)))
+  const actions = () =>
+    ['Create', 'Reveal Alice recovery phrase', 'Restore'].map(title => Boolean(screen.queryByText(title)))
   fireEvent.press(screen.getByText('Actions'))
   expect(actions()).toEqual([true, true, true])
   const other = await new Wallet().import(OTHER_PHRASE, 'key', 'elsewhere', chunkedStorage)

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
+import SwipeRow from '@/components/common/SwipeRow'
 import Text from '@/components/core/Text'
 import TouchableOpacity from '@/components/core/TouchableOpacity'
-import SwipeRow from '@/components/common/SwipeRow'
 import ExportIcon from '@/components/icons/ExportIcon'
 import { COLORS } from '@/theme/colors'
 import { FONT } from '@/theme/font'

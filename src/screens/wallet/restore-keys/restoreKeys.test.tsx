@@ -29,7 +29,9 @@ test('gives back the phrase of a master key that was removed', async () => {
   await waitFor(() => expect(fakeClipboard.text).toBe(BOB))
   fireEvent.press(screen.getByText('Copy all keys'))
   await waitFor(() =>
-    expect(fakeClipboard.text).toBe(`------MASTER KEYS------\n\nName: Alice\nPhrase: ${ALICE}\n\nName: Bob\nPhrase: ${BOB}`),
+    expect(fakeClipboard.text).toBe(
+      `------MASTER KEYS------\n\nName: Alice\nPhrase: ${ALICE}\n\nName: Bob\nPhrase: ${BOB}`,
+    ),
   )
 })
 
@@ -44,6 +46,11 @@ test('lists each private key once, and tells nameless accounts apart by their pl
     { name: 'Alice', mnemonic: ALICE, isMasterless: false, accounts: [] },
     masterless(['Other', 'a'], ['Anon', 'd']),
   ])
-  expect(found.map(({ accountName, privateKey }) => accountName + privateKey)).toEqual(['Anon-0a', 'Anon-1b', 'anonc', 'Anon-3d'])
+  expect(found.map(({ accountName, privateKey }) => accountName + privateKey)).toEqual([
+    'Anon-0a',
+    'Anon-1b',
+    'anonc',
+    'Anon-3d',
+  ])
   expect(masterKeys.map(({ name }) => name)).toEqual(['Alice'])
 })

@@ -47,7 +47,8 @@ test('switches to the account that was tapped, once, and tells accounts of one n
     await act(settled)
     screen.getByText('Send')
   }
-  const marks = () => screen.getAllByRole('radio').map(mark => mark.props['aria-checked'] ?? mark.props.accessibilityState.checked)
+  const marks = () =>
+    screen.getAllByRole('radio').map(mark => mark.props['aria-checked'] ?? mark.props.accessibilityState.checked)
 
   open()
   expect(marks()).toEqual([false, true])

@@ -1,12 +1,15 @@
 import { ExHandler } from '@/errors/ExHandler'
 import { showInfo } from '@/services/toast'
 import type { Thunk } from '@/utils/store/state'
+import type { MasterKeyAccount } from '../models/MasterKeyModel'
 import { actionSwitchAccountFetched, actionSwitchAccountFetching } from '../state/account/accountActions'
 import { defaultAccountSelector } from '../state/account/accountSelectors'
-import type { MasterKeyAccount } from '../models/MasterKeyModel'
 import { switchMasterKey } from '../state/master-key/switchMasterKey'
 
-export type SelectableAccount = Pick<MasterKeyAccount, 'AccountName' | 'PaymentAddress' | 'PrivateKey' | 'MasterKeyName'>
+export type SelectableAccount = Pick<
+  MasterKeyAccount,
+  'AccountName' | 'PaymentAddress' | 'PrivateKey' | 'MasterKeyName'
+>
 
 /** Makes an account of any keychain the one in use. */
 export const selectAccount =

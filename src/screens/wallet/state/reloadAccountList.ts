@@ -11,7 +11,9 @@ export const listAccountsAgain =
   (wallet: Wallet): Thunk<Promise<AccountRow[]>> =>
   async (dispatch, getState) => {
     const accounts = await wallet.listAccount()
-    const balances = new Map(accountSelector(getState()).list.map(({ PaymentAddress, value }) => [PaymentAddress, value]))
+    const balances = new Map(
+      accountSelector(getState()).list.map(({ PaymentAddress, value }) => [PaymentAddress, value]),
+    )
     const withBalance = (account: AccountRow) =>
       balances.has(account.PaymentAddress) ? { ...account, value: balances.get(account.PaymentAddress) } : account
     if (walletSelector(getState()) === wallet) dispatch(setListAccount(accounts.map(withBalance)))

@@ -1,15 +1,15 @@
 import { Validator, type Wallet } from 'chain-sdk'
 import { ExHandler } from '@/errors/ExHandler'
 import { walletManager } from '@/services/wallet/walletManager'
+import { inBackground } from '@/utils/async/inBackground'
 import type { Thunk } from '@/utils/store/state'
+import type { MasterKeyModel } from '../models/MasterKeyModel'
 import { actionSetNFTTokenData } from './account/accessTickets'
 import { setAccount, setListAccount } from './account/accountActions'
 import { actionSetSignPublicKeyEncode, setDefaultAccount } from './account/defaultAccount'
 import { actionReloadFollowingToken } from './account/followedCoins'
-import type { MasterKeyModel } from '../models/MasterKeyModel'
 import { setActiveMasterKey } from './master-key/masterKeyActions'
 import { currentMasterKeySelector, masterKeysSelector } from './master-key/masterKeySelectors'
-import { inBackground } from '@/utils/async/inBackground'
 import { actionSyncAccountMasterKey } from './syncAccounts'
 import { setWallet, walletSelector } from './walletSlice'
 
@@ -67,7 +67,8 @@ const returnToShownKey =
   (failed: MasterKeyModel): Thunk<void> =>
   (dispatch, getState) => {
     const shown = masterKeysSelector(getState()).find(({ wallet }) => wallet && wallet === walletSelector(getState()))
-    if (shown && shown !== failed && failed === currentMasterKeySelector(getState())) dispatch(setActiveMasterKey(shown.name))
+    if (shown && shown !== failed && failed === currentMasterKeySelector(getState()))
+      dispatch(setActiveMasterKey(shown.name))
   }
 
 /**

@@ -1,5 +1,5 @@
-import type { Wallet } from 'chain-sdk'
 import type { UnknownAction } from 'redux'
+import type { Wallet } from 'chain-sdk'
 import { genNamspace } from '@/utils/store/genNamspace'
 import type { RootState } from '@/utils/store/state'
 

@@ -8,8 +8,8 @@ import { clearAllCaches } from '@/services/memoryCache'
 import { sessionHttp } from '@/services/sessionHttp'
 import type { Dispatch, RootState } from '@/utils/store/state'
 import { accountReducer } from '../state/account/accountSlice'
-import { masterKeyReducer } from '../state/master-key/masterKeySlice'
 import { masterKeysSelector } from '../state/master-key/masterKeySelectors'
+import { masterKeyReducer } from '../state/master-key/masterKeySlice'
 import { walletReducer } from '../state/walletSlice'
 
 interface BackedUp {

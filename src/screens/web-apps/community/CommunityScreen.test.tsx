@@ -2,8 +2,8 @@ import { act, fireEvent, screen } from '@testing-library/react-native'
 import { MAIN_WEBSITE } from '@/constants/configs'
 import { memoryStore } from '@/platform/testing/keyValueStore'
 import { fakeWebView } from '@/platform/testing/WebView'
-import { createAppStore } from '@/store/testing/createAppStore'
 import { renderRoutes } from '@/screens/wallet/testing/renderRoutes'
+import { createAppStore } from '@/store/testing/createAppStore'
 import CommunityScreen from './CommunityScreen'
 
 const shownPage = () => fakeWebView.props?.source.uri

@@ -7,10 +7,10 @@ import { MAIN_WEBSITE } from '@/constants/configs'
 import { LocalStore } from '@/services/LocalStore'
 import { isAndroid } from '@/theme/platformInfo'
 import { useNavigation, useParam } from '@/utils/navigation/useNavigation'
-import { isCommunityPage, MOVED, reportMoves } from './communityPages'
-import { communityStyles as styles } from './communityStyles'
 import PageBar from '../components/PageBar'
 import PageSpinner from '../components/PageSpinner'
+import { isCommunityPage, MOVED, reportMoves } from './communityPages'
+import { communityStyles as styles } from './communityStyles'
 
 /** One name on every phone: the site shows its pages for small screens to it. */
 const USER_AGENT =

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
-import WebView, { type WebViewInstance } from '@/components/core/WebView'
 import MessageBox from '@/components/common/MessageBox'
+import WebView, { type WebViewInstance } from '@/components/core/WebView'
 import PageBar from './PageBar'
 
 interface WebPageProps {

@@ -21,7 +21,11 @@ const takeOut = (account: AccountWallet | undefined) => (accounts: AccountWallet
   if (index >= 0) accounts.splice(index, 1)
 }
 
-const createOnFirstShard = async (accountName: string, wallet: Wallet, deletedIds: number[]): Promise<AccountWallet> => {
+const createOnFirstShard = async (
+  accountName: string,
+  wallet: Wallet,
+  deletedIds: number[],
+): Promise<AccountWallet> => {
   for (;;) {
     const account = await wallet.createAccount(accountName, 0, deletedIds)
     if (account.key.KeySet.PaymentAddress?.Pk.at(-1) === 0) {
@@ -32,7 +36,11 @@ const createOnFirstShard = async (accountName: string, wallet: Wallet, deletedId
 }
 
 /** Adds the next account of the wallet's phrase and stores the wallet. */
-export const createAccount = async (accountName: string, wallet: MaybeWallet, initShardID?: number): Promise<AccountWallet> => {
+export const createAccount = async (
+  accountName: string,
+  wallet: MaybeWallet,
+  initShardID?: number,
+): Promise<AccountWallet> => {
   new Validator('createAccount-accountName', accountName).string().required()
   new Validator('createAccount-wallet', wallet).required().object()
   new Validator('createAccount-initShardID', initShardID).number()
@@ -65,7 +73,11 @@ export const importAccount = async (
 }
 
 /** Takes the account with this private key out of the wallet and stores the wallet. */
-export const removeAccount = async (privateKey: string, passPhrase: string | undefined, wallet: Wallet): Promise<void> => {
+export const removeAccount = async (
+  privateKey: string,
+  passPhrase: string | undefined,
+  wallet: Wallet,
+): Promise<void> => {
   const before = [...wallet.MasterAccount.child]
   if (!(await wallet.removeAccount(privateKey, passPhrase))) return
   const index = before.findIndex(account => !wallet.MasterAccount.child.includes(account))
@@ -75,4 +87,5 @@ export const removeAccount = async (privateKey: string, passPhrase: string | und
 }
 
 /** The source of an `AccountModel`. */
-export const toSerializedAccountObj = (accountWallet: AccountWallet): AccountInfo => accountWallet.toSerializedAccountObj()
+export const toSerializedAccountObj = (accountWallet: AccountWallet): AccountInfo =>
+  accountWallet.toSerializedAccountObj()

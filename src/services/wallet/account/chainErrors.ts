@@ -3,7 +3,8 @@ import { STACK_TRACE } from '@/errors/sdkErrors'
 
 const read = (error: unknown) => (error ?? {}) as { code?: unknown; stackTrace?: unknown }
 
-export const isNotEnoughCoinErrorCode = (error: unknown): boolean => read(error).code === ErrorCode.web_js_not_enough_coin
+export const isNotEnoughCoinErrorCode = (error: unknown): boolean =>
+  read(error).code === ErrorCode.web_js_not_enough_coin
 
 /** An earlier transaction still holds the coins. */
 export const isPendingTx = (error: unknown): boolean => {

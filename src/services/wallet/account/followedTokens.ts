@@ -32,7 +32,11 @@ export const addFollowingTokens = async (
   await accountWallet.addListFollowingToken({ tokenIDs })
 }
 
-export const removeFollowingToken = async (tokenID: string, account: MaybeAccount, wallet: MaybeWallet): Promise<void> => {
+export const removeFollowingToken = async (
+  tokenID: string,
+  account: MaybeAccount,
+  wallet: MaybeWallet,
+): Promise<void> => {
   new Validator('removeFollowingToken-account', account).required()
   new Validator('removeFollowingToken-wallet', wallet).required()
   new Validator('removeFollowingToken-tokenID', tokenID).required().string()

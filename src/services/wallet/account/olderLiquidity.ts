@@ -39,7 +39,10 @@ export const createAndSendTxsWithContributions = accountOperation<ContributionsR
     },
     defaults,
   },
-  async (accountWallet, { tokenID1, tokenID2, symbol1, symbol2, contributedAmount1, contributedAmount2, fee, version }) => {
+  async (
+    accountWallet,
+    { tokenID1, tokenID2, symbol1, symbol2, contributedAmount1, contributedAmount2, fee, version },
+  ) => {
     await accountWallet.createAndSendTxsWithContributions({
       tokenID1,
       tokenID2,
@@ -203,4 +206,5 @@ export const createAndSendWithdrawDexTx = async (
   third: unknown,
   fourth: unknown,
   fifth: unknown = '',
-): Promise<TxResult> => (await getAccount(account, wallet)).createAndSendWithdrawDexTx(first, second, third, fourth, fifth)
+): Promise<TxResult> =>
+  (await getAccount(account, wallet)).createAndSendWithdrawDexTx(first, second, third, fourth, fifth)

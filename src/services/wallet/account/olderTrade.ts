@@ -62,7 +62,8 @@ export const getShadeDexHistories = accountOperation<
       oldHistories: 'required array',
     },
   },
-  (accountWallet, { offset, limit, oldHistories }) => accountWallet.getShadeDexHistories({ offset, limit, oldHistories }),
+  (accountWallet, { offset, limit, oldHistories }) =>
+    accountWallet.getShadeDexHistories({ offset, limit, oldHistories }),
 )
 
 export const getPairs = accountOperation<

@@ -1,5 +1,13 @@
 import cloneDeepWith from 'lodash/cloneDeepWith'
-import { constants, PrivacyVersion, Wallet, type SentTx, type SpentCoin, type TxResult, type UnspentCoin } from 'chain-sdk'
+import {
+  constants,
+  PrivacyVersion,
+  Wallet,
+  type SentTx,
+  type SpentCoin,
+  type TxResult,
+  type UnspentCoin,
+} from 'chain-sdk'
 import { QIV_ID } from '@/constants/tokenIds'
 import { Decimal } from '@/utils/numbers/decimal'
 import { accountOperation, type AccountRequest } from '../accountOperation'
@@ -26,8 +34,11 @@ export const getUTXOs = async (wallet: MaybeWallet, account: MaybeAccount, token
 /** Most coins that one transaction may spend. */
 export const getMaxInputPerTx = (): number => constants.MAX_INPUT_PER_TX
 
-export const hasExceededMaxInput = async (wallet: MaybeWallet, account: MaybeAccount, tokenID?: string): Promise<boolean> =>
-  (await getUTXOs(wallet, account, tokenID)) > getMaxInputPerTx()
+export const hasExceededMaxInput = async (
+  wallet: MaybeWallet,
+  account: MaybeAccount,
+  tokenID?: string,
+): Promise<boolean> => (await getUTXOs(wallet, account, tokenID)) > getMaxInputPerTx()
 
 /** Joins many small QIV coins into few. The first two arguments go to the chain library as they are. */
 export const defragmentNativeCoin = async (
@@ -48,7 +59,8 @@ export const getListAccountSpentCoins = async (
   account: MaybeAccount,
   wallet: MaybeWallet,
   tokenID?: string,
-): Promise<SpentCoin[]> => (await (await findAccount(account, wallet)).getListSpentCoinsStorage(tokenID || QIV_ID)) ?? []
+): Promise<SpentCoin[]> =>
+  (await (await findAccount(account, wallet)).getListSpentCoinsStorage(tokenID || QIV_ID)) ?? []
 
 /** Coins in the old format, which can only be converted. */
 export const getUnspentCoinsV1 = accountOperation<AccountRequest, (UnspentCoin & { balance: number })[]>(
@@ -69,8 +81,9 @@ interface TokenRequest extends AccountRequest {
 const tokenChecks = { account: 'required object', wallet: 'required object', tokenID: 'required string' } as const
 
 /** Transactions that the account made with the token, as the chain has them now. */
-export const getTxsTransactor = accountOperation<TokenRequest, SentTx[]>({ checks: tokenChecks }, (accountWallet, { tokenID }) =>
-  accountWallet.getTxsTransactor({ tokenID }),
+export const getTxsTransactor = accountOperation<TokenRequest, SentTx[]>(
+  { checks: tokenChecks },
+  (accountWallet, { tokenID }) => accountWallet.getTxsTransactor({ tokenID }),
 )
 
 /** The same as they were last read. */

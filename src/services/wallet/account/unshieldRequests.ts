@@ -36,7 +36,12 @@ const defaults = { version: PrivacyVersion.ver2 }
 
 const burning = { checks: { ...before, burnAmount: 'required amount', ...after }, defaults } as const
 
-const transferOf = ({ fee, tokenId, qivPayments, info }: UnshieldRequest) => ({ fee, tokenID: tokenId, qivPayments, info })
+const transferOf = ({ fee, tokenId, qivPayments, info }: UnshieldRequest) => ({
+  fee,
+  tokenID: tokenId,
+  qivPayments,
+  info,
+})
 
 const burnOf = (request: BurningRequest) => {
   const { remoteAddress, burnAmount, txHashHandler, burningType, version } = request
@@ -49,8 +54,9 @@ export const createBurningRequest = accountOperation<BurningRequest, TxResult>(b
 )
 
 /** Burns QIV for its pegged form on one of these chains. */
-export const createBurningPegQIVRequest = accountOperation<BurningRequest, TxResult>(burning, (accountWallet, request) =>
-  accountWallet.createAndSendBurningPegQIVRequestTx(burnOf(request)),
+export const createBurningPegQIVRequest = accountOperation<BurningRequest, TxResult>(
+  burning,
+  (accountWallet, request) => accountWallet.createAndSendBurningPegQIVRequestTx(burnOf(request)),
 )
 
 /** Unshields a coin through the portal. */

@@ -1,9 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { renderInScreen } from '@/components/testing/renderInScreen'
 import { updateService } from '@/platform/testing/updates'
-import { createAppStore } from '@/store/testing/createAppStore'
 import { performanceSelector } from '@/screens/settings/state/performanceSlice'
 import { actionToggleBackupAllKeys } from '@/screens/settings/state/settingSlice'
+import { createAppStore } from '@/store/testing/createAppStore'
 import AppUpdater from './AppUpdater'
 
 const show = async (script: typeof updateService.script, isReminderOn = true) => {

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useState } from 'react'
 import { updates, type UpdateMetadata, type UpdateProgress, type UpdateStatus } from '@/platform/updates'
-import { useAppDispatch } from '@/utils/store/state'
 import { actionLogEvent } from '@/screens/settings/state/performanceSlice'
+import { useAppDispatch } from '@/utils/store/state'
 import { updateOptions } from './updateOptions'
 
 const options = { ...updateOptions, updateDialog: { optionalInstallButtonLabel: 'Update' } }

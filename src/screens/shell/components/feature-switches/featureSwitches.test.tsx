@@ -9,8 +9,8 @@ import { sessionHttp } from '@/services/sessionHttp'
 import { startConfig } from '@/startConfig'
 import { createAppStore } from '@/store/testing/createAppStore'
 import { actionFetch, checkOutdatedVersion } from '../../state/app-version/appVersion'
-import { getDurationShowMessage, handleGetFunctionConfigs } from '../../state/feature-switches/featureConfig'
 import { homeSelector } from '../../state/app-version/homeSlice'
+import { getDurationShowMessage, handleGetFunctionConfigs } from '../../state/feature-switches/featureConfig'
 import { useFeatureConfig } from './useFeatureConfig'
 
 test.each([
@@ -27,7 +27,11 @@ test.each([
 })
 
 test.each<[string, Answer, object]>([
-  ['a newer release', { data: { Result: { Version: '99', Link: 'store' } } }, { Version: '99', Link: 'store', outdatedVersion: true }],
+  [
+    'a newer release',
+    { data: { Result: { Version: '99', Link: 'store' } } },
+    { Version: '99', Link: 'store', outdatedVersion: true },
+  ],
   ['no release', { data: {} }, { outdatedVersion: false }],
   ['no reply', undefined, { outdatedVersion: false }],
 ])('the version check records %s, and asks once at a time', async (_case, answer, appVersion) => {

@@ -30,8 +30,14 @@ const ACTION_TOGGLE_NETWORK_NAME = '[getStarted] Detect network name'
 export const actionShowWizardFetching = () => ({ type: ACTION_WIZARD_FETCHING })
 export const actionShowWizardFetched = () => ({ type: ACTION_WIZARD_FETCHED })
 export const actionToggleShowWizard = (payload: { isFetched: boolean }) => ({ type: ACTION_TOGGLE_WIZARD, payload })
-export const actionToggleFollowDefaultShadeTokens = (payload: { keySave: string }) => ({ type: ACTION_TOGGLE_FOLLOW, payload })
-export const actionToggleDetectNetworkName = (payload: { keySave: string }) => ({ type: ACTION_TOGGLE_NETWORK_NAME, payload })
+export const actionToggleFollowDefaultShadeTokens = (payload: { keySave: string }) => ({
+  type: ACTION_TOGGLE_FOLLOW,
+  payload,
+})
+export const actionToggleDetectNetworkName = (payload: { keySave: string }) => ({
+  type: ACTION_TOGGLE_NETWORK_NAME,
+  payload,
+})
 
 const initialState: GetStartedState = {
   showWizard: { isFetching: true, isFetched: false },

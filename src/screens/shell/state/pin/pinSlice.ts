@@ -21,7 +21,12 @@ declare module '@/utils/store/state' {
 }
 
 const typeOf = genNamspace('PIN')
-const TYPES = { NEW: typeOf('NEW'), DELETE: typeOf('DELETE'), LOADING: typeOf('LOADING'), AUTHEN: typeOf('AUTHEN') } as const
+const TYPES = {
+  NEW: typeOf('NEW'),
+  DELETE: typeOf('DELETE'),
+  LOADING: typeOf('LOADING'),
+  AUTHEN: typeOf('AUTHEN'),
+} as const
 
 const actionNewPin = (payload: string) => ({ type: TYPES.NEW, payload })
 export const actionLoadingPin = (payload: boolean) => ({ type: TYPES.LOADING, payload })

@@ -2,8 +2,8 @@ import type { UnknownAction } from 'redux'
 import { createSelector } from 'reselect'
 import { apiServiceClient } from '@/services/apiServiceClient'
 import { persistSlice } from '@/services/persistSlice'
-import { camelCaseKeys } from '@/utils/text/camelCaseKeys'
 import type { PayloadAction, RootState, Thunk } from '@/utils/store/state'
+import { camelCaseKeys } from '@/utils/text/camelCaseKeys'
 
 /** The service's record of this phone's user. Only the id is relied on. */
 export interface Profile {
@@ -39,7 +39,11 @@ const reducer = (state: ProfileState = initialState, action: UnknownAction): Pro
     case ACTION_FETCHING:
       return { ...state, isFetching: true }
     case ACTION_FETCHED:
-      return { isFetching: false, isFetched: true, data: camelCaseKeys<Profile>((action as PayloadAction).payload ?? {}) }
+      return {
+        isFetching: false,
+        isFetched: true,
+        data: camelCaseKeys<Profile>((action as PayloadAction).payload ?? {}),
+      }
     case ACTION_FETCH_FAIL:
       return { ...state, isFetching: false, isFetched: false }
     default:

@@ -1,6 +1,6 @@
+import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
 import { authApi } from '@/services/authApi'
 import type { Thunk } from '@/utils/store/state'
-import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
 import { profileSelector } from './profileSlice'
 
 /** Counts one use of the app; `type` is one of `ANALYTICS.ANALYTIC_DATA_TYPE`. Nothing is sent before the profile is known. */

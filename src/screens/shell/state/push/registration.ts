@@ -1,5 +1,5 @@
-import { apiServiceClient } from '@/services/apiServiceClient'
 import { listAllMasterKeyAccounts } from '@/screens/wallet/state/master-key/masterKeySelectors'
+import { apiServiceClient } from '@/services/apiServiceClient'
 import type { Thunk } from '@/utils/store/state'
 
 interface RegisteredAccount {
@@ -8,7 +8,8 @@ interface RegisteredAccount {
   AccountName?: string
 }
 
-export const apiInitNotifications = (body: { Data: RegisteredAccount[] }) => apiServiceClient.post('auth/public-key', body)
+export const apiInitNotifications = (body: { Data: RegisteredAccount[] }) =>
+  apiServiceClient.post('auth/public-key', body)
 
 /** Tells the service which accounts this phone holds, so that it can send messages about them. */
 export const actionInit = (): Thunk<Promise<void>> => async (_dispatch, getState) => {

@@ -5,7 +5,10 @@ import { createAppStore } from '@/store/testing/createAppStore'
 import { getBanners, getSettings } from './settingsActions'
 import { setBanners, settingsSelector } from './settingsSlice'
 
-const switches = (Message?: string) => [{ Name: 'send' }, ...(Message === undefined ? [] : [{ Name: 'banners', Message }])]
+const switches = (Message?: string) => [
+  { Name: 'send' },
+  ...(Message === undefined ? [] : [{ Name: 'banners', Message }]),
+]
 
 test.each([
   ['a list', { data: { Result: switches('[{"a":1}]') } }, [{ a: 1 }]],

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
-import RoundCornerButton from '@/components/buttons/RoundCornerButton'
 import type { ButtonProps } from '@/components/buttons/Button'
+import RoundCornerButton from '@/components/buttons/RoundCornerButton'
 
 interface MasterKeyButtonProps extends Pick<ButtonProps, 'onPress' | 'style' | 'disabled'> {
   label: string

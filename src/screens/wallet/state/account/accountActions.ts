@@ -13,12 +13,18 @@ export const setListAccount = (accounts: readonly AccountEntry[]) => {
   return { type: ACCOUNT_TYPES.SET_LIST, data: accounts as readonly AccountEntry[] }
 }
 
-export const removeByPrivateKey = (privateKey: string) => ({ type: ACCOUNT_TYPES.REMOVE_BY_PRIVATE_KEY, data: privateKey })
+export const removeByPrivateKey = (privateKey: string) => ({
+  type: ACCOUNT_TYPES.REMOVE_BY_PRIVATE_KEY,
+  data: privateKey,
+})
 
 export const getBalanceStart = (accountName: string) => ({ type: ACCOUNT_TYPES.GET_BALANCE, data: accountName })
 export const getBalanceFinish = (accountName: string) => ({ type: ACCOUNT_TYPES.GET_BALANCE_FINISH, data: accountName })
 
-export const actionUpdateDefaultAccount = (account: AccountEntry) => ({ type: ACCOUNT_TYPES.SET_DEFAULT_ACCOUNT, data: account })
+export const actionUpdateDefaultAccount = (account: AccountEntry) => ({
+  type: ACCOUNT_TYPES.SET_DEFAULT_ACCOUNT,
+  data: account,
+})
 
 export const actionSwitchAccountFetching = () => ({ type: ACCOUNT_TYPES.ACTION_SWITCH_ACCOUNT_FETCHING })
 export const actionSwitchAccountFetched = () => ({ type: ACCOUNT_TYPES.ACTION_SWITCH_ACCOUNT_FETCHED })
@@ -33,7 +39,10 @@ export const actionFetchedImportAccount = () => ({ type: ACCOUNT_TYPES.ACTION_FE
 export const actionFetchFailImportAccount = () => ({ type: ACCOUNT_TYPES.ACTION_FETCH_FAIL_IMPORT_ACCOUNT })
 
 export const actionSetFetchingNFT = () => ({ type: ACCOUNT_TYPES.ACTION_FETCHING_NFT, data: { isFetching: true } })
-export const actionFetchedNFT = (tickets: NFTTokenData) => ({ type: ACCOUNT_TYPES.ACTION_FETCHED_NFT, payload: tickets })
+export const actionFetchedNFT = (tickets: NFTTokenData) => ({
+  type: ACCOUNT_TYPES.ACTION_FETCHED_NFT,
+  payload: tickets,
+})
 export const actionToggleModalMintMoreNFT = (isShown: boolean) => ({
   type: ACCOUNT_TYPES.ACTION_TOGGLE_MODAL_MINT_MORE_NFT,
   payload: isShown,

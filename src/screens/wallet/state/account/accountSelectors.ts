@@ -78,7 +78,9 @@ const defaultAccountWalletSelector = createSelector(
 const has = (amount: NFTToken['amount']) => Boolean(Number.parseInt(String(amount), 10))
 
 const getValidRealAmountNFTSelector = createSelector([nftTokenDataSelector], ({ list }) =>
-  memoize((id?: string) => (id ? list.find(ticket => ticket.nftToken === id && has(ticket.realAmount))?.nftToken : undefined)),
+  memoize((id?: string) =>
+    id ? list.find(ticket => ticket.nftToken === id && has(ticket.realAmount))?.nftToken : undefined,
+  ),
 )
 
 const getValidAmountNFTSelector = createSelector([nftTokenDataSelector], ({ list, nftToken }) =>

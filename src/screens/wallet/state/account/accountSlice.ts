@@ -1,6 +1,6 @@
 import cloneDeep from 'lodash/cloneDeep'
-import type { AccountRow, AmountLike } from 'chain-sdk'
 import type { UnknownAction } from 'redux'
+import type { AccountRow, AmountLike } from 'chain-sdk'
 import { ACCOUNT_TYPES } from './accountTypes'
 
 /** One account as the wallet lists it. */
@@ -67,7 +67,9 @@ const initialState: AccountState = {
 
 type Reduce = (state: AccountState, action: UnknownAction) => AccountState
 
-const put = (change: Partial<AccountState>): Reduce => state => ({ ...state, ...change })
+const put =
+  (change: Partial<AccountState>): Reduce =>
+  state => ({ ...state, ...change })
 
 const reducers: Record<string, Reduce> = {
   [ACCOUNT_TYPES.SET]: (state, { data }) => {

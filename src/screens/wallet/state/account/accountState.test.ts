@@ -1,5 +1,5 @@
-import { Wallet } from 'chain-sdk'
 import type { UnknownAction } from 'redux'
+import { Wallet } from 'chain-sdk'
 import { chunkedStorage } from '@/services/chunkedStorage'
 import type { RootState } from '@/utils/store/state'
 import { setWallet, walletReducer } from '../walletSlice'
@@ -59,7 +59,12 @@ test('accounts are found by either name, and what did not change stays the same 
 })
 
 test('the wallet’s own object of the account in use', async () => {
-  const wallet = await new Wallet().import('zoo zoo zoo zoo zoo zoo zoo zoo zoo zoo zoo wrong', 'key', 'name', chunkedStorage)
+  const wallet = await new Wallet().import(
+    'zoo zoo zoo zoo zoo zoo zoo zoo zoo zoo zoo wrong',
+    'key',
+    'name',
+    chunkedStorage,
+  )
   const { defaultAccountWalletSelector } = accountSelectors
   const withWallet = stateAfter(setWallet(wallet), actions.setListAccount(await wallet.listAccount()))
   expect(defaultAccountWalletSelector(withWallet)).toBe(wallet.MasterAccount.child[0])
@@ -67,7 +72,8 @@ test('the wallet’s own object of the account in use', async () => {
 })
 
 test('access tickets', () => {
-  const { getValidAmountNFTSelector, getValidRealAmountNFTSelector, isFetchingNFTSelector, nftTokenDataSelector } = accountSelectors
+  const { getValidAmountNFTSelector, getValidRealAmountNFTSelector, isFetchingNFTSelector, nftTokenDataSelector } =
+    accountSelectors
   const list = [
     { nftToken: 'spent', amount: '0.5', realAmount: 0 },
     { nftToken: 'free', amount: '12.9', realAmount: 3 },
@@ -80,6 +86,9 @@ test('access tickets', () => {
 
   expect(nftTokenDataSelector(stateAfter())).toMatchObject({ invalidNFTToken: true, titleStr: '' })
   const none = stateAfter(actions.actionFetchedNFT({ ...tickets, initNFTToken: false }))
-  expect(nftTokenDataSelector(none)).toMatchObject({ invalidNFTToken: true, titleStr: expect.stringMatching(/^Welcome!/) })
+  expect(nftTokenDataSelector(none)).toMatchObject({
+    invalidNFTToken: true,
+    titleStr: expect.stringMatching(/^Welcome!/),
+  })
   expect(listNFTTokenSelector(stateAfter())).toEqual([])
 })

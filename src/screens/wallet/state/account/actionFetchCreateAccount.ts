@@ -1,11 +1,11 @@
 import { storeWalletAccountIdsOnAPI } from '@/services/wallet/accountBackup'
 import { AccountModel } from '@/services/wallet/AccountModel'
 import accountServices from '@/services/wallet/accountServices'
+import { inBackground } from '@/utils/async/inBackground'
 import type { Thunk } from '@/utils/store/state'
 import { loadAllMasterKeyAccounts } from '../master-key/loadAllMasterKeyAccounts'
 import { currentMasterKeySelector } from '../master-key/masterKeySelectors'
 import { switchMasterKey } from '../master-key/switchMasterKey'
-import { inBackground } from '@/utils/async/inBackground'
 import { actionFetchedCreateAccount, actionFetchFailCreateAccount, actionFetchingCreateAccount } from './accountActions'
 import { createAccountSelector } from './accountSelectors'
 

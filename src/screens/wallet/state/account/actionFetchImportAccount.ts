@@ -3,11 +3,11 @@ import { ErrorCode } from '@/errors/ErrorCode'
 import { storeWalletAccountIdsOnAPI } from '@/services/wallet/accountBackup'
 import accountServices from '@/services/wallet/accountServices'
 import { passphraseService } from '@/services/wallet/passphraseService'
+import { inBackground } from '@/utils/async/inBackground'
 import type { Thunk } from '@/utils/store/state'
 import { loadAllMasterKeyAccounts } from '../master-key/loadAllMasterKeyAccounts'
 import { masterlessKeyChainSelector, noMasterLessSelector } from '../master-key/masterKeySelectors'
 import { switchMasterKey } from '../master-key/switchMasterKey'
-import { inBackground } from '@/utils/async/inBackground'
 import { actionFetchedImportAccount, actionFetchFailImportAccount, actionFetchingImportAccount } from './accountActions'
 import { importAccountSelector } from './accountSelectors'
 import { findOwner } from './findOwner'
@@ -30,7 +30,8 @@ export const actionFetchImportAccount =
       const { aesKey } = await passphraseService.getPassphrase()
       const owner = await findOwner(noMasterLessSelector(getState()), privateKey)
       const key = owner ?? masterlessKeyChainSelector(getState())
-      if (!key?.wallet) throw new Error('The keychain for imported keys could not be opened. Please restart the app and try again.')
+      if (!key?.wallet)
+        throw new Error('The keychain for imported keys could not be opened. Please restart the app and try again.')
       // Accounts are found by name, and it may be another keychain than the one on the screen.
       if (key.wallet.getAccountIndexByName(accountName) >= 0) throw new CustomError(ErrorCode.importAccount_existed)
       const isImported = await accountServices.importAccount(privateKey, accountName, aesKey, key.wallet)

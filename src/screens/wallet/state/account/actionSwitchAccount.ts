@@ -1,8 +1,8 @@
 import { Validator } from 'chain-sdk'
+import { inBackground } from '@/utils/async/inBackground'
 import type { Thunk } from '@/utils/store/state'
 import { currentMasterKeySelector } from '../master-key/masterKeySelectors'
 import { switchMasterKey } from '../master-key/switchMasterKey'
-import { inBackground } from '@/utils/async/inBackground'
 import { defaultAccountSelector, getAccountByName, type ListedAccount } from './accountSelectors'
 
 /** Makes another account of the current keychain the one in use. Its balance is always loaded, whatever the flag says. */

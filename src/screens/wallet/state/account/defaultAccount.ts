@@ -1,7 +1,7 @@
 import { ExHandler } from '@/errors/ExHandler'
 import accountServices from '@/services/wallet/accountServices'
-import type { Thunk } from '@/utils/store/state'
 import { inBackground } from '@/utils/async/inBackground'
+import type { Thunk } from '@/utils/store/state'
 import { walletSelector } from '../walletSlice'
 import { actionUpdateDefaultAccount } from './accountActions'
 import { burnerAddressSelector, defaultAccountSelector, defaultAccountWalletSelector } from './accountSelectors'
@@ -28,7 +28,10 @@ export const actionSetSignPublicKeyEncode =
     try {
       const isStillDefault = watchDefaultAccount(getState)
       const account = given ?? defaultAccountSelector(getState())
-      const signPublicKeyEncode = await accountServices.getSignPublicKeyEncode({ account, wallet: walletSelector(getState()) })
+      const signPublicKeyEncode = await accountServices.getSignPublicKeyEncode({
+        account,
+        wallet: walletSelector(getState()),
+      })
       if (!signPublicKeyEncode || !isStillDefault()) return
       dispatch({ type: ACCOUNT_TYPES.SET_SIGN_PUBLIC_KEY_ENCODE, signPublicKeyEncode })
     } catch (error) {

@@ -22,7 +22,11 @@ export const actionLoadDefaultWallet = (): Thunk<Promise<void>> => async (dispat
   const active = currentMasterKeySelector(getState())
   const usable = active?.noOfKeychains ? active : keys.find(({ noOfKeychains }) => noOfKeychains)
   if (!active || !usable) {
-    throw active?.openError ?? keys.find(({ openError }) => openError)?.openError ?? new Error('Your keychains hold no accounts.')
+    throw (
+      active?.openError ??
+      keys.find(({ openError }) => openError)?.openError ??
+      new Error('Your keychains hold no accounts.')
+    )
   }
   if (usable !== active) {
     dispatch(setActiveMasterKey(usable.name))

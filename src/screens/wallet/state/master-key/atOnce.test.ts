@@ -1,12 +1,12 @@
 /** Changes to keychains that overlap, as on a phone with a slow connection. */
 import { userMessages } from '@/errors/userMessages'
 import { memoryStore } from '@/platform/testing/keyValueStore'
+import { MasterKeyModel } from '../../models/MasterKeyModel'
 import { accountNames, newPhone, settled, startApp, type App } from '../../testing/app'
 import { actionLoadDefaultWallet } from './actionLoadDefaultWallet'
 import { createMasterKey } from './createMasterKey'
 import { importMasterKey } from './importMasterKey'
 import { initMasterKey } from './initMasterKey'
-import { MasterKeyModel } from '../../models/MasterKeyModel'
 import { currentMasterKeySelector, masterKeysSelector } from './masterKeySelectors'
 import { removeMasterKey } from './removeMasterKey'
 import { switchMasterKey } from './switchMasterKey'
@@ -32,10 +32,12 @@ const importAll = async (app: App, phrases: Record<string, string>) => {
 }
 
 const damage = (name: string) => {
-  for (const key of [`$mainnet-master-${name}`, `$mainnet-master-${name}-cached-spare`]) memoryStore.entries.set(key, '')
+  for (const key of [`$mainnet-master-${name}`, `$mainnet-master-${name}-cached-spare`])
+    memoryStore.entries.set(key, '')
 }
 
-const phrases = (app: App) => masterKeysSelector(app.getState()).flatMap(key => (key.isMasterless ? [] : [key.mnemonic]))
+const phrases = (app: App) =>
+  masterKeysSelector(app.getState()).flatMap(key => (key.isMasterless ? [] : [key.mnemonic]))
 
 beforeEach(() => {
   jest.spyOn(console, 'debug').mockImplementation()
@@ -46,7 +48,10 @@ afterEach(() => jest.restoreAllMocks())
 
 test('of two keychains made under one name the first stays', async () => {
   const app = startApp()
-  const first = await Promise.allSettled([app.dispatch(initMasterKey('Alice', ALICE)), app.dispatch(initMasterKey('alice', BOB))])
+  const first = await Promise.allSettled([
+    app.dispatch(initMasterKey('Alice', ALICE)),
+    app.dispatch(initMasterKey('alice', BOB)),
+  ])
   const next = await Promise.allSettled([
     app.dispatch(importMasterKey({ name: 'Carol', mnemonic: CAROL })),
     app.dispatch(createMasterKey({ name: 'CAROL', mnemonic: BOB })),

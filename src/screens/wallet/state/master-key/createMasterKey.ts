@@ -1,6 +1,6 @@
 import { storeWalletAccountIdsOnAPI } from '@/services/wallet/accountBackup'
-import type { Thunk } from '@/utils/store/state'
 import { inBackground } from '@/utils/async/inBackground'
+import type { Thunk } from '@/utils/store/state'
 import { actionRequestAirdropNFTForListAccount, actionSubmitOTAKeyForListAccount } from '../registerAccounts'
 import { reloadWallet } from '../reloadWallet'
 import { loadAllMasterKeyAccounts } from './loadAllMasterKeyAccounts'

@@ -3,11 +3,11 @@ import { Wallet } from 'chain-sdk'
 import { CONSTANT_CONFIGS } from '@/constants/configs'
 import { memoryStore } from '@/platform/testing/keyValueStore'
 import { chunkedStorage } from '@/services/chunkedStorage'
+import { newPhone, settled, startApp, type App } from '../../testing/app'
+import { listAccountSelector } from '../account/accountSelectors'
 import { actionFetchCreateAccount } from '../account/actionFetchCreateAccount'
 import { actionFetchImportAccount } from '../account/actionFetchImportAccount'
-import { listAccountSelector } from '../account/accountSelectors'
 import { removeAccount } from '../account/removeAccount'
-import { newPhone, settled, startApp, type App } from '../../testing/app'
 import { actionLoadDefaultWallet } from './actionLoadDefaultWallet'
 import { actionLoadInitial } from './actionLoadInitial'
 import { createMasterKey } from './createMasterKey'
@@ -87,7 +87,11 @@ test.each<[string, () => Promise<string[]>, ...Step[]]>([
   ['the first run', async () => [], app => app.dispatch(initMasterKey('alice', ALICE))],
   ['the first run on an old installation', fromBeforeKeychains, app => app.dispatch(initMasterKey('alice', ALICE))],
   ['a new keychain', inUse, app => app.dispatch(createMasterKey({ name: 'carol', mnemonic: CAROL }))],
-  ['an import that takes in a masterless account', inUse, app => app.dispatch(importMasterKey({ name: 'carol', mnemonic: CAROL }))],
+  [
+    'an import that takes in a masterless account',
+    inUse,
+    app => app.dispatch(importMasterKey({ name: 'carol', mnemonic: CAROL })),
+  ],
   ['a removed keychain', inUse, app => app.dispatch(removeMasterKey('bob'))],
   [
     'a keychain removed and imported at once',
@@ -101,7 +105,8 @@ test.each<[string, () => Promise<string[]>, ...Step[]]>([
   [
     'an imported private key',
     inUse,
-    async app => app.dispatch(actionFetchImportAccount({ accountName: 'New', privateKey: (await accountsOf(CAROL))[0]! })),
+    async app =>
+      app.dispatch(actionFetchImportAccount({ accountName: 'New', privateKey: (await accountsOf(CAROL))[0]! })),
   ],
 ])('%s', async (_, prepare, ...steps) => {
   const before = await prepare()
@@ -131,7 +136,12 @@ test.each<[string, () => Promise<string[]>, ...Step[]]>([
       const app = await startAgain()
       memoryStore[trouble](write)
       let isDone = true
-      for (const step of steps) if (isDone) isDone = await step(app).then(() => true, () => false)
+      for (const step of steps)
+        if (isDone)
+          isDone = await step(app).then(
+            () => true,
+            () => false,
+          )
       await settled()
       const left = keysIn(await restart())
       const place = `${trouble} ${write} of ${writes}`

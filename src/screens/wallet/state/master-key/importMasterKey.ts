@@ -1,5 +1,5 @@
-import type { Thunk } from '@/utils/store/state'
 import { inBackground } from '@/utils/async/inBackground'
+import type { Thunk } from '@/utils/store/state'
 import { actionRequestAirdropNFTForListAccount, actionSubmitOTAKeyForListAccount } from '../registerAccounts'
 import { reloadWallet } from '../reloadWallet'
 import { syncServerAccounts } from '../syncAccounts'

@@ -1,11 +1,11 @@
 import { ExHandler } from '@/errors/ExHandler'
 import { actionInit } from '@/screens/shell/state/push/registration'
-import type { Thunk } from '@/utils/store/state'
 import { inBackground } from '@/utils/async/inBackground'
+import type { Thunk } from '@/utils/store/state'
+import type { MasterKeyAccount } from '../../models/MasterKeyModel'
 import { actionRequestAirdropNFTForListAccount } from '../registerAccounts'
 import { actionSyncAccountMasterKey } from '../syncAccounts'
 import { actionLoadingAllMasterKeyAccount, setMasterKeyAccounts } from './masterKeyActions'
-import type { MasterKeyAccount } from '../../models/MasterKeyModel'
 import { masterlessKeyChainSelector, noMasterLessSelector } from './masterKeySelectors'
 
 let lastStarted = 0

@@ -1,8 +1,8 @@
 import uniqBy from 'lodash/uniqBy'
 import type { StoredMasterKey } from '@/services/LocalStore'
 import type { Thunk } from '@/utils/store/state'
-import { setMasterKeys } from './masterKeyActions'
 import { MasterKeyModel } from '../../models/MasterKeyModel'
+import { setMasterKeys } from './masterKeyActions'
 import { masterKeysSelector } from './masterKeySelectors'
 import { latestListWrite, readList } from './storedList'
 

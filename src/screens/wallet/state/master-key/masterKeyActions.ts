@@ -17,11 +17,16 @@ export const setMasterKeyAccounts = (accounts: readonly MasterKeyAccount[]) => (
   type: MASTER_KEY_TYPES.LOAD_ALL_ACCOUNTS,
   payload: accounts,
 })
-export const setInitialMasterKeys = (initial: Partial<InitialMasterKeys> & { masterKeyList: readonly StoredMasterKey[] }) => ({
+export const setInitialMasterKeys = (
+  initial: Partial<InitialMasterKeys> & { masterKeyList: readonly StoredMasterKey[] },
+) => ({
   type: MASTER_KEY_TYPES.LOADING_INITIAL,
   payload: initial,
 })
-export const switchhingMasterKey = (isSwitching: boolean) => ({ type: MASTER_KEY_TYPES.SWITCHING, payload: isSwitching })
+export const switchhingMasterKey = (isSwitching: boolean) => ({
+  type: MASTER_KEY_TYPES.SWITCHING,
+  payload: isSwitching,
+})
 export const actionLoadingAllMasterKeyAccount = (isLoading: boolean) => ({
   type: MASTER_KEY_TYPES.LOADING_ALL_ACCOUNTS,
   payload: isLoading,

@@ -1,11 +1,11 @@
 import uniqBy from 'lodash/uniqBy'
 import type { UnknownAction } from 'redux'
 import type { StoredMasterKey } from '@/services/LocalStore'
-import type { PayloadAction } from '@/utils/store/state'
-import { ACCOUNT_TYPES } from '../account/accountTypes'
 import { inBackground } from '@/utils/async/inBackground'
-import { removeKeyData } from './keyRemoval'
+import type { PayloadAction } from '@/utils/store/state'
 import type { MasterKeyAccount, MasterKeyModel } from '../../models/MasterKeyModel'
+import { ACCOUNT_TYPES } from '../account/accountTypes'
+import { removeKeyData } from './keyRemoval'
 import { MASTER_KEY_TYPES } from './masterKeyTypes'
 import { storeList, type ListProblem } from './storedList'
 
@@ -75,7 +75,10 @@ const reducers: Record<string, Reduce> = {
       state.list.map(key => (key.name === changed.name ? changed : key)),
     ),
   [MASTER_KEY_TYPES.REMOVE]: remove,
-  [MASTER_KEY_TYPES.LOAD_ALL_ACCOUNTS]: (state, accounts: MasterKeyAccount[]) => ({ ...state, accounts: [...accounts] }),
+  [MASTER_KEY_TYPES.LOAD_ALL_ACCOUNTS]: (state, accounts: MasterKeyAccount[]) => ({
+    ...state,
+    accounts: [...accounts],
+  }),
   [MASTER_KEY_TYPES.SWITCHING]: (state, switching: boolean) => ({ ...state, switching }),
   [MASTER_KEY_TYPES.LOADING_INITIAL]: (state, initial: Partial<InitialMasterKeys>) => ({
     ...state,

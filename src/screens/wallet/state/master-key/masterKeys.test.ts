@@ -3,21 +3,21 @@ import { userMessages } from '@/errors/userMessages'
 import { memoryStore } from '@/platform/testing/keyValueStore'
 import { chunkedStorage } from '@/services/chunkedStorage'
 import { startConfig } from '@/startConfig'
+import { MasterKeyModel } from '../../models/MasterKeyModel'
+import { accountNames, apiService, newPhone, settled, startApp, type App } from '../../testing/app'
+import { defaultAccountSelector, listAccountSelector } from '../account/accountSelectors'
 import { actionFetchCreateAccount } from '../account/actionFetchCreateAccount'
 import { actionFetchImportAccount } from '../account/actionFetchImportAccount'
-import { defaultAccountSelector, listAccountSelector } from '../account/accountSelectors'
 import { removeAccount } from '../account/removeAccount'
 import { reloadWallet } from '../reloadWallet'
 import { walletSelector } from '../walletSlice'
-import { accountNames, apiService, newPhone, settled, startApp, type App } from '../../testing/app'
-import { actionLeaveDamagedList, actionLoadInitial } from './actionLoadInitial'
 import { actionLoadDefaultWallet, noKeychainOpensSelector } from './actionLoadDefaultWallet'
+import { actionLeaveDamagedList, actionLoadInitial } from './actionLoadInitial'
 import { createMasterKey } from './createMasterKey'
 import { importMasterKey } from './importMasterKey'
 import { initMasterKey } from './initMasterKey'
 import { cancelRemoval, removeKeyData } from './keyRemoval'
 import { loadAllMasterKeys } from './loadAllMasterKeys'
-import { MasterKeyModel } from '../../models/MasterKeyModel'
 import { currentMasterKeySelector, initialMasterKeySelector } from './masterKeySelectors'
 import { refuseTakenName } from './refuseTakenName'
 import { removeMasterKey } from './removeMasterKey'
@@ -35,7 +35,10 @@ const phraseWallet = (phrase: string) => new Wallet().import(phrase, 'key', 'els
 /** Keeps an account list for a phrase, as another phone would. */
 const backUp = async (phrase: string, ...accounts: [name: string, id: number][]) => {
   const { PublicKeyCheckEncode } = (await phraseWallet(phrase)).MasterAccount.getDeserializeInformation()
-  apiService.backups.set(PublicKeyCheckEncode, accounts.map(([Name, AccountID]) => ({ Name, AccountID })))
+  apiService.backups.set(
+    PublicKeyCheckEncode,
+    accounts.map(([Name, AccountID]) => ({ Name, AccountID })),
+  )
   return () => apiService.backups.get(PublicKeyCheckEncode)?.map(({ Name }) => Name)
 }
 
@@ -125,7 +128,14 @@ test('an account imported before its phrase moves into the keychain, under a nam
   const second = await (await phraseWallet(BOB)).createNewAccount('x')
   const app = await firstRun()
   await run(app.dispatch(actionFetchImportAccount({ accountName: 'Anon', privateKey: second.getPrivateKey() })))
-  await run(app.dispatch(actionFetchImportAccount({ accountName: 'Mine', privateKey: (await phraseWallet(BOB)).MasterAccount.child[0]!.getPrivateKey() })))
+  await run(
+    app.dispatch(
+      actionFetchImportAccount({
+        accountName: 'Mine',
+        privateKey: (await phraseWallet(BOB)).MasterAccount.child[0]!.getPrivateKey(),
+      }),
+    ),
+  )
   expect(accountNames(app).Masterless).toEqual(['Anon', 'Mine'])
   await run(app.dispatch(importMasterKey({ name: 'Bob', mnemonic: BOB })))
   expect(accountNames(app)).toEqual({ Alice: ['Anon'], Bob: ['Anon', 'Anon1'], Masterless: [] })
@@ -147,7 +157,11 @@ test('an account that its keychain does not take stays where it is', async () =>
 test('a name that is taken in the keychain that a private key goes to is refused', async () => {
   const [one, other] = [await phraseWallet(BOB), await phraseWallet(BOB)]
   const app = await firstRun()
-  await run(app.dispatch(actionFetchImportAccount({ accountName: 'Cat', privateKey: one.MasterAccount.child[0]!.getPrivateKey() })))
+  await run(
+    app.dispatch(
+      actionFetchImportAccount({ accountName: 'Cat', privateKey: one.MasterAccount.child[0]!.getPrivateKey() }),
+    ),
+  )
   await run(app.dispatch(switchMasterKey('Alice')))
   const privateKey = (await other.createNewAccount('x')).getPrivateKey()
   await expect(app.dispatch(actionFetchImportAccount({ accountName: 'Cat', privateKey }))).rejects.toMatchObject({
@@ -172,7 +186,9 @@ describe('names', () => {
     const app = await firstRun()
     await run(app.dispatch(importMasterKey({ name: 'Bob', mnemonic: BOB })))
     await app.dispatch(removeMasterKey('Alice'))
-    await run(app.dispatch(createMasterKey({ name: 'ALICE', mnemonic: 'zoo zoo zoo zoo zoo zoo zoo zoo zoo zoo zoo wrong' })))
+    await run(
+      app.dispatch(createMasterKey({ name: 'ALICE', mnemonic: 'zoo zoo zoo zoo zoo zoo zoo zoo zoo zoo zoo wrong' })),
+    )
     expect(accountNames(await restart())).toEqual({ Masterless: [], Bob: ['Anon'], ALICE: ['Anon'] })
   })
 })
@@ -293,7 +309,8 @@ describe('the masterless keychain', () => {
 
 describe('a start', () => {
   const damage = (name: string) => {
-    for (const key of [`$mainnet-master-${name}`, `$mainnet-master-${name}-cached-spare`]) memoryStore.entries.set(key, '')
+    for (const key of [`$mainnet-master-${name}`, `$mainnet-master-${name}-cached-spare`])
+      memoryStore.entries.set(key, '')
   }
 
   test('opens the account that was in use last', async () => {

@@ -2,10 +2,10 @@ import type { Wallet } from 'chain-sdk'
 import accountServices from '@/services/wallet/accountServices'
 import { passphraseService } from '@/services/wallet/passphraseService'
 import type { Thunk } from '@/utils/store/state'
+import type { MasterKeyModel } from '../../models/MasterKeyModel'
 import { defaultAccountNameSelector } from '../account/accountSelectors'
 import { reloadWallet } from '../reloadWallet'
 import { updateMasterKey } from './masterKeyActions'
-import type { MasterKeyModel } from '../../models/MasterKeyModel'
 import { currentMasterKeySelector, masterlessKeyChainSelector } from './masterKeySelectors'
 
 /** Accounts are found by name: two of one name in a wallet would sign for each other. */

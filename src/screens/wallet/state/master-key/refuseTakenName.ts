@@ -3,8 +3,8 @@ import { ErrorCode } from '@/errors/ErrorCode'
 import { chunkedStorage } from '@/services/chunkedStorage'
 import { walletManager } from '@/services/wallet/walletManager'
 import type { Thunk } from '@/utils/store/state'
-import { isBeingRemoved } from './keyRemoval'
 import { isMasterlessName, MasterKeyModel, openStoredWallet } from '../../models/MasterKeyModel'
+import { isBeingRemoved } from './keyRemoval'
 import { masterKeysSelector } from './masterKeySelectors'
 
 const isTaken = async (name: string, mnemonic?: string): Promise<boolean> => {

@@ -1,6 +1,6 @@
 import { ExHandler } from '@/errors/ExHandler'
-import type { Thunk } from '@/utils/store/state'
 import { inBackground } from '@/utils/async/inBackground'
+import type { Thunk } from '@/utils/store/state'
 import { loadAllMasterKeyAccounts } from './loadAllMasterKeyAccounts'
 import { loadAllMasterKeys } from './loadAllMasterKeys'
 import { dropMasterKey } from './masterKeyActions'

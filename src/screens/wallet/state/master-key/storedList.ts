@@ -28,7 +28,12 @@ export const latestListWrite = (): number => writes
 export const storeList = (keys: readonly StoredMasterKey[]): Promise<void> => {
   writes += 1
   return LocalStore.setMasterKeyList(
-    keys.map(({ name, isActive, deletedAccountIds, isMasterless }) => ({ name, isActive, deletedAccountIds, isMasterless })),
+    keys.map(({ name, isActive, deletedAccountIds, isMasterless }) => ({
+      name,
+      isActive,
+      deletedAccountIds,
+      isMasterless,
+    })),
   )
 }
 

@@ -1,7 +1,7 @@
 import { Validator, type Wallet } from 'chain-sdk'
 import { clearWalletCaches } from '@/services/memoryCache'
-import type { Thunk } from '@/utils/store/state'
 import { inBackground } from '@/utils/async/inBackground'
+import type { Thunk } from '@/utils/store/state'
 import { reloadWallet } from '../reloadWallet'
 import { setActiveMasterKey, switchhingMasterKey } from './masterKeyActions'
 
