@@ -13,12 +13,105 @@ const floors = [
   ['App', '^(src/App/|index\\.ts)'],
 ]
 
+const TYPES = ['type-only', 'type-import']
+const TESTS = ['\\.test\\.tsx?$', '/testing/']
+
 const upwards = floors.slice(0, -1).map(([name, path], i) => ({
   name: `${name} imports upwards`,
   severity: 'error',
   from: { path, pathNot: '\\.test\\.tsx?$' },
-  to: { path: floors.slice(i + 1).map(([, above]) => above), dependencyTypesNot: ['type-only', 'dynamic-import'] },
+  to: { path: floors.slice(i + 1).map(([, above]) => above), dependencyTypesNot: [...TYPES, 'dynamic-import'] },
 }))
+
+// The order of the features, lowest first; those of one line may use each other. It binds their data, types and
+// import() included. Views stand above all data, so the start's loads and the opening of push messages are on top.
+const ranks = [
+  ['shell'],
+  ['settings'],
+  ['wallet', 'coins'],
+  ['shield'],
+  ['history'],
+  ['send'],
+  ['exchange'],
+  ['provide'],
+  ['node'],
+  ['node-device'],
+  ['legacy-exchange'],
+  ['web-apps'],
+  // Tools that work on everything else. Each has a feature's inside.
+  ['settings/streamline', 'settings/convert', 'settings/report'],
+]
+
+const inside = (features, folders) => `^src/screens/(?:${features.join('|')})/(?:${folders})/`
+const dataOf = features => inside(features, 'state|api|models')
+const features = ranks.flat()
+const DATA = dataOf(features)
+const COMPONENTS = inside(features, 'components')
+const FEATURE = '^src/screens/([^/]+)/'
+/** A slice, and the files that a long one keeps its initial state and its action types in. */
+const SLICE = `${inside(features, 'state')}.*(?:Slice|State|Types)\\.ts$`
+
+const featureRules = [
+  {
+    name: 'a feature has its place in the order',
+    from: { path: '^src/screens/', pathNot: `^src/screens/(?:${features.join('|')})/` },
+    to: {},
+  },
+  ...ranks.slice(0, -1).map((rank, i) => ({
+    name: `data of ${rank.join(' and ')} imports a higher feature`,
+    comment: 'Move the thunk or selector up to the highest feature that it needs, or the type down.',
+    from: { path: dataOf(rank), pathNot: TESTS },
+    to: { path: dataOf(ranks.slice(i + 1).flat()) },
+  })),
+  {
+    name: 'data imports no view',
+    comment: "The kit's own state (forms, the modal, tabs) is no view.",
+    from: { path: DATA, pathNot: TESTS },
+    to: {
+      path: '^src/(screens|components|navigation|App)/',
+      pathNot: [DATA, '^src/components/.*Slice\\.ts$', '^src/components/form/state/[^/]+\\.ts$'],
+    },
+  },
+  {
+    name: "another feature's screens are reached by route",
+    comment: 'What several features draw lies in the components/ of the one that owns it.',
+    from: { path: FEATURE, pathNot: [DATA, ...TESTS] },
+    to: { path: '^src/screens/', pathNot: ['^src/screens/$1/', DATA, COMPONENTS] },
+  },
+  {
+    name: 'components import no flow',
+    comment: 'Whoever draws the component would load the screens too.',
+    from: { path: COMPONENTS, pathNot: TESTS },
+    to: { path: '^src/screens/', pathNot: [DATA, COMPONENTS] },
+  },
+  {
+    name: 'between features write @/screens/',
+    from: { path: FEATURE },
+    to: { path: '^src/screens/', pathNot: '^src/screens/$1/', dependencyTypesNot: ['aliased'] },
+  },
+  {
+    name: 'calls to services lie in api/',
+    from: { path: '^src/screens/', pathNot: [inside(features, 'api'), ...TESTS] },
+    to: {
+      path: '^src/(services/apiServiceClient|platform/http)\\.ts$|/coinServiceClient\\.ts$',
+      dependencyTypesNot: TYPES,
+    },
+  },
+  {
+    name: 'a slice file stays light',
+    comment: 'Every slice is loaded at the start, with all that it imports. Thunks lie in files of their own.',
+    from: {
+      path: SLICE,
+      // Its reducer writes the list of keychains, and the order of those writes guards the keys.
+      pathNot: '/masterKeySlice\\.ts$',
+    },
+    to: {
+      path: '^src/',
+      pathNot: [SLICE, '^src/constants/', '^src/utils/store/', '^src/services/persistSlice\\.ts$'],
+      dependencyTypesNot: TYPES,
+    },
+  },
+].map(rule => ({ severity: 'error', ...rule }))
 
 module.exports = {
   forbidden: [
@@ -27,9 +120,10 @@ module.exports = {
       comment: 'Several tables compute their values when first loaded; a cycle there is a crash at start.',
       severity: 'error',
       from: {},
-      to: { circular: true, viaOnly: { dependencyTypesNot: ['type-only', 'dynamic-import'] } },
+      to: { circular: true, viaOnly: { dependencyTypesNot: [...TYPES, 'dynamic-import'] } },
     },
     ...upwards,
+    ...featureRules,
     {
       name: 'device packages are for the platform floor alone',
       comment: 'Elsewhere they would have no browser form and no double. Pictures work everywhere.',
@@ -55,6 +149,8 @@ module.exports = {
   options: {
     doNotFollow: { path: 'node_modules' },
     exclude: { path: '^\\.local' },
+    // Reads the sources as written. Compiled first, a .ts file with a generic arrow is taken for JSX and loses imports.
+    tsPreCompilationDeps: true,
     tsConfig: { fileName: 'tsconfig.json' },
     enhancedResolveOptions: { extensions: ['.ts', '.tsx', '.js', '.json'], mainFields: ['main'] },
   },

@@ -1,5 +1,5 @@
 import type { ExpoConfig } from 'expo/config'
-import { withAndroidManifest } from 'expo/config-plugins'
+import { AndroidConfig, withAndroidManifest, withAndroidStyles, withEntitlementsPlist } from 'expo/config-plugins'
 import { version } from './package.json'
 
 const picture = (name: string) => `./src/assets/images/app/${name}.png`
@@ -49,7 +49,8 @@ const config: ExpoConfig = {
     blockedPermissions: ['android.permission.RECORD_AUDIO', 'android.permission.SYSTEM_ALERT_WINDOW'],
   },
   ios: {
-    bundleIdentifier: 'com.quorlan.wallet',
+    // An identifier belongs to the first Apple team that signs with it.
+    bundleIdentifier: process.env.IOS_BUNDLE_ID || 'com.quorlan.wallet',
     supportsTablet: false,
     userInterfaceStyle: 'automatic',
     infoPlist: {
@@ -99,4 +100,25 @@ const withManifest = (base: ExpoConfig): ExpoConfig =>
     return result
   })
 
-export default withManifest(config)
+/**
+ * Android lays a light veil and dark buttons over its navigation bar while the phone is in its light mode.
+ * Without the veil the app's own dark ground shows there, under light buttons.
+ */
+const withDarkNavigationBar = (base: ExpoConfig): ExpoConfig =>
+  withAndroidStyles(base, result => {
+    const { assignStylesValue, getAppThemeGroup } = AndroidConfig.Styles
+    for (const name of ['android:enforceNavigationBarContrast', 'android:windowLightNavigationBar']) {
+      const item = { add: true, parent: getAppThemeGroup(), name, value: 'false' }
+      result.modResults = assignStylesValue(result.modResults, item)
+    }
+    return result
+  })
+
+/** A free Apple account can't sign an app that asks for push messages, so a build has them only when it says so. */
+const withPushOnRequest = (base: ExpoConfig): ExpoConfig =>
+  withEntitlementsPlist(base, result => {
+    if (process.env.IOS_PUSH !== '1') delete result.modResults['aps-environment']
+    return result
+  })
+
+export default withPushOnRequest(withDarkNavigationBar(withManifest(config)))

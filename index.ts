@@ -1,5 +1,6 @@
 import '@/platform/shims'
 import '@/platform/screenFrame'
+import '@/App/packages'
 import { registerRootComponent } from 'expo'
 import { AppRegistry, LogBox } from 'react-native'
 import Boot from '@/App/Boot'

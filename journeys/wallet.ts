@@ -10,7 +10,8 @@ const phone = { width: 390, height: 844 }
  * nothing that another one stored is there.
  */
 export const startJourney = async () => {
-  const network = await startDevnet({ port: 0, web: '.local/web', controls: true })
+  const web = process.env['WALLET_BUILD'] ?? '.local/web'
+  const network = await startDevnet({ port: 0, web, controls: true })
   const browser: Browser = await chromium.launch({
     executablePath: findChromium(),
     args: [
@@ -39,7 +40,7 @@ export const startJourney = async () => {
     await network.close()
   }
 
-  return { network, open, stop }
+  return { network, web, open, stop }
 }
 
 /** Drags a row to the left, which uncovers its button. */

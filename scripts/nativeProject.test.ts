@@ -45,7 +45,27 @@ describe('the generated Android project', () => {
     expect(read('AndroidManifest.xml')).toMatch(/usesCleartextTraffic="true"|networkSecurityConfig=/)
   })
 
+  test('shows the app’s dark ground behind the navigation bar', () => {
+    expect(read('res/values/styles.xml')).toMatch(/"android:enforceNavigationBarContrast"[^>]*>false</)
+  })
+
   test('keeps the keychains out of the back-ups that the system sends away', () => {
     expect(read('AndroidManifest.xml')).toContain('android:allowBackup="false"')
   })
+})
+
+test.each([
+  ['', []],
+  ['1', ['aps-environment']],
+])('with IOS_PUSH="%s" an iOS build needs the entitlements %j', (IOS_PUSH, entitlements) => {
+  const config = execFileSync(
+    process.execPath,
+    ['node_modules/expo/bin/cli', 'config', '--type', 'introspect', '--json'],
+    {
+      env: { ...process.env, EXPO_OFFLINE: '1', IOS_PUSH },
+      encoding: 'utf8',
+    },
+  )
+  const { ios } = JSON.parse(config) as { ios: { entitlements?: object } }
+  expect(Object.keys(ios.entitlements ?? {})).toEqual(entitlements)
 })

@@ -37,7 +37,7 @@ const hostFor = (system: string, words: string[]): string => {
 /** The toolkit generates a native project that is missing. One that was made from an older app config has to go first. */
 const dropOldProject = (system: string) => {
   const mark = `.local/${system}.project`
-  const settings = Object.entries(process.env).filter(([name]) => /^(UPDATES|GOOGLE_SERVICES)_/.test(name))
+  const settings = Object.entries(process.env).filter(([name]) => /^(UPDATES|GOOGLE_SERVICES|IOS)_/.test(name))
   const wanted = fingerprint(['app.config.ts', 'package.json', 'package-lock.json', 'src/assets/images/app'], settings)
   if (existsSync(mark) && readFileSync(mark, 'utf8') === wanted) return
   rmSync(system, { recursive: true, force: true })

@@ -48,7 +48,8 @@ const bundled = async (platform: Platform): Promise<Count> => {
 
 const steps: Record<string, () => Promise<Count>> = {
   types: () => check(...tool('tsc', '--noEmit')),
-  lint: () => check(...tool('eslint', '.', '--cache', '--cache-location', '.local/cache/eslint')),
+  // No cache: rules that read types judge a file by others too, and the cache sees only the file itself change.
+  lint: () => check(...tool('eslint', '.')),
   format: () => check(...tool('prettier', '--check', '.', '--cache', '--cache-location', '.local/cache/prettier')),
   imports: () =>
     check(...tool('depcruise', '--config', '.dependency-cruiser.cjs', 'src', 'index.ts', 'chain-sdk', 'devnet')),

@@ -15,6 +15,8 @@ export const ErrorNumber = {
   CAN_NOT_CREATE_TX: -3002,
   /** The amount needs more coins than one transaction may spend: consolidate first. */
   TOO_MANY_INPUTS: -3006,
+  /** The transaction was handed over, but nobody knows whether the chain has it. */
+  MAYBE_SENT: -3010,
   TOKEN_BALANCE_ZERO: -4007,
   /** The operation belongs to a feature that this version doesn't have yet. */
   NOT_SUPPORTED: -9001,
@@ -49,3 +51,18 @@ export class SdkError extends Error {
 
 export const notSupported = (operation: string) =>
   new SdkError(ErrorNumber.NOT_SUPPORTED, `${operation} isn't available in this version of the app yet.`)
+
+/** No failed transaction, so without `stackTrace`: another try could pay twice. Its history shows what became of it. */
+export class MaybeSentError extends SdkError {
+  constructor(readonly txId: string) {
+    super(
+      ErrorNumber.MAYBE_SENT,
+      'The network did not answer. Your transaction may have been sent: please check your history before you send it again.',
+      { detail: txId },
+    )
+  }
+}
+
+/** Whoever pays asks this of every failure, and then offers no other try. Goes by the code, so a copy counts too. */
+export const isMaybeSent = (error: unknown): error is MaybeSentError =>
+  (error as Partial<SdkError> | null | undefined)?.code === `WEB_JS_ERROR(${ErrorNumber.MAYBE_SENT})`

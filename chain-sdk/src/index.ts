@@ -1,14 +1,15 @@
 // The whole public surface. Callers import from here only; the local network alone also uses files behind it.
 
 export * from './constants'
-export { ErrorNumber, SdkError, type SdkErrorDetails } from './errors'
+export { ErrorNumber, isMaybeSent, SdkError, type MaybeSentError, type SdkErrorDetails } from './errors'
 export { Validator } from './Validator'
 export type { SdkStorage } from './storage'
 
 export { isOldPaymentAddress, isPaymentAddress } from './keys/address'
 export type { AccountKeyTexts } from './keys/accountKeys'
+export { loadCurves } from './keys/curveCode'
 export { KeyWallet, type KeySet } from './keys/KeyWallet'
-export { newMnemonic } from './keys/phrase'
+export { newMnemonic, setPbkdf2, type Pbkdf2 } from './keys/phrase'
 export type { RandomSource } from './keys/random'
 export { setShardNumber } from './keys/shard'
 
@@ -16,6 +17,7 @@ export { Wallet, type NotOpened, type WalletKey } from './wallet/Wallet'
 export type { AccountRow } from './wallet/Keychain'
 export type { MasterAccount, MasterInfo } from './wallet/MasterAccount'
 export type { Backup, BackupAccount } from './wallet/backups'
+export { spareKey } from './wallet/entry'
 
 export { AccountWallet } from './account/AccountWallet'
 export type * from './account/types'
@@ -24,5 +26,7 @@ export { getEstimateFee, getEstimateFeeForShadeToken, getMaxWithdrawAmount } fro
 export { RpcClient } from './chain/RpcClient'
 export type { AmountLike } from './chain/amounts'
 
-export { ShadeDexV3 } from './exchange/ShadeDexV3'
+/** The exchange's code is large and no start needs it, so it is loaded on first use. */
+export const loadExchange = () => import('./exchange/ShadeDexV3')
+export type { ShadeDexV3 } from './exchange/ShadeDexV3'
 export type * from './exchange/types'

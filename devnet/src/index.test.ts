@@ -44,8 +44,8 @@ test('one tap on the faucet page gives QIV; a page never runs what an address co
   expect((await fetch(page, { method: 'POST' })).status).toBe(200)
   expect(devnet.chain.balance(address, QIVIDSTR)).toBe(100_000_000_000n)
 
-  const attack = await fetch(`${devnet.url}/monitor/monitor-detail?mpk=${encodeURIComponent('<script>')}`)
-  expect(await attack.text()).not.toContain('<script>')
+  const attack = await fetch(`${devnet.url}/monitor/monitor-detail?mpk=${encodeURIComponent('<script>alert')}`)
+  expect(await attack.text()).not.toContain('<script>alert')
 })
 
 test('the browser app is served packed, cached by hash, with one page for all screens', async () => {
@@ -68,6 +68,39 @@ test('the browser app is served packed, cached by hash, with one page for all sc
   expect((await fetch(`${url}/gone.js`)).status).toBe(404)
   expect((await fetch(`${url}/..%2fsecret.txt`)).status).toBe(404)
   expect((await fetch(`${url}/coin/unknown`)).status).toBe(404)
+})
+
+test('every answer but the wallet’s own files is sandboxed, and nobody may frame the wallet', async () => {
+  writeFileSync(join(folder, 'index.html'), '<p>wallet</p>')
+  const { url, controls } = await start({ web: folder })
+  const policyOf = async (path: string) => (await fetch(url + path)).headers.get('content-security-policy')
+
+  controls.fail({ path: '/dex/', answer: { status: 500, body: {} } })
+  for (const path of [
+    '/faucet/',
+    '/community/t/gone',
+    '/explorer',
+    '/coin/unknown',
+    '/api/news/list',
+    '/dex/',
+    '/a.js',
+  ]) {
+    const policy = await policyOf(path)
+    expect([path, policy]).toEqual([path, expect.stringMatching(/^sandbox allow-scripts allow-forms/)])
+    expect(policy).not.toMatch(/allow-same-origin|allow-top-navigation/)
+  }
+  for (const path of ['/', '/wallet/send']) expect(await policyOf(path)).toBe("frame-ancestors 'none'")
+})
+
+test('a long body is refused, whether or not it tells its length', async () => {
+  const { url } = await start()
+  const post = async (body: RequestInit['body']) =>
+    (await fetch(`${url}/collector/events`, { method: 'POST', body, duplex: 'half' } as RequestInit)).status
+  const long = 'x'.repeat(1_100_000)
+  expect(await post(long.slice(0, 200_000))).toBe(200)
+  expect(await post(long)).toBe(413)
+  expect(await post(new Blob([long]).stream())).toBe(413)
+  expect(await post('the next request')).toBe(200)
 })
 
 test('answers can be late, wrong, refused or lost, and then all is well again', async () => {

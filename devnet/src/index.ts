@@ -11,6 +11,8 @@ import { openCoinList } from './coin/coinList'
 import { coinService } from './coin/coinService'
 import { openCustomCoins } from './coin/customCoins'
 import { controlRoutes, createControls, faulty, type Controls } from './controls'
+import { isolation } from './http/isolation'
+import { limitBody } from './http/limitBody'
 import { ErrorCode, onError } from './http/reply'
 import { webApp } from './http/webApp'
 import { icons } from './icons/icons'
@@ -18,6 +20,7 @@ import { nodeService } from './node/nodeService'
 import { community } from './pages/community'
 import { explorer } from './pages/explorer'
 import { faucet } from './pages/faucet'
+import { fonts } from './pages/fonts'
 import { monitor } from './pages/monitor'
 import { openPortal } from './portal/portal'
 import { portalService } from './portal/portalService'
@@ -135,6 +138,7 @@ const build = ({ web, blockTime = BLOCK_TIME, controls: open }: Omit<DevnetOptio
     '/dex': dexTokens(),
     '/community': community(),
     '/monitor': monitor(),
+    '/page-fonts': fonts(),
     '/push': push.router,
     '/updates': updates.router,
     ...(open && { '/controls': controlRoutes(controls) }),
@@ -142,8 +146,10 @@ const build = ({ web, blockTime = BLOCK_TIME, controls: open }: Omit<DevnetOptio
 
   const app = new Hono<{ Bindings: HttpBindings }>({ strict: false })
   app.onError(onError)
+  app.use(isolation)
   // Any page may ask: the app runs on other ports while it is being developed, and on phones.
   app.use(cors({ origin: '*', allowMethods: ['GET', 'POST', 'PUT', 'DELETE'], maxAge: 86_400 }))
+  app.use(limitBody)
   app.use(faulty(controls))
   for (const [prefix, service] of Object.entries(services)) {
     app.route(prefix, service)

@@ -170,7 +170,7 @@ test('no answer at all: the coins stay taken until the chain decides, also when 
     .mockImplementation(((work: () => void, time = 0) => wait(work, time / 50)) as never)
   await expect(send(alice, bob, QIV, { txHashHandler: sent })).rejects.toMatchObject({
     name: 'WEB_JS_ERROR',
-    stackTraceCode: '-6005',
+    code: 'WEB_JS_ERROR(-3010)',
     message: expect.stringContaining('may have been sent'),
   })
   hurry.mockRestore()

@@ -15,6 +15,7 @@ import QrScanner from '@/components/scanner/QrScanner'
 import { tabReducer } from '@/components/tabs/tabsSlice'
 import Toast from '@/components/toast/Toast'
 import { AlertHost } from '@/platform/alert'
+import { FONT } from '@/theme/font'
 import { useFontsReady } from '@/theme/fonts'
 import ThemeProvider from '@/theme/ThemeProvider'
 import { THEME_KEYS, themeReducer } from '@/theme/themeSlice'
@@ -67,7 +68,7 @@ const Gallery = () => {
           <Toast />
         </ThemeProvider>
       </Provider>
-      <AlertHost />
+      <AlertHost fonts={FONT.NAME} />
     </SafeAreaProvider>
   )
 }

@@ -5,7 +5,7 @@ import { registerRootComponent } from 'expo'
 import { Text } from 'react-native'
 
 const Stack = createNativeStackNavigator()
-const Home = () => <Text>Ready</Text>
+const Home = () => <Text testID="ready">Ready</Text>
 
 registerRootComponent(() => (
   <NavigationContainer>

@@ -15,6 +15,7 @@ export interface BundleOptions {
 const sources = [
   ...['index.ts', 'src', 'public', 'chain-sdk'],
   ...['app.config.ts', 'babel.config.js', 'metro.config.js', 'tsconfig.json', 'package.json', 'package-lock.json'],
+  'patches',
   ...['.env', '.env.production', '.env.local', '.env.production.local'],
 ]
 
@@ -32,7 +33,10 @@ export const bundle = async (platform: Platform, options: BundleOptions = {}): P
   const fresh = `${folder}.new`
   rmSync(fresh, { recursive: true, force: true })
   mkdirSync('.local', { recursive: true })
-  const { code, output } = await runQuietly(...tool('expo', 'export', '--platform', platform, '--output-dir', fresh), {
+  // The maps tell which files a script holds.
+  const maps = platform === 'web' ? ['--source-maps', 'external'] : []
+  const words = ['export', '--platform', platform, '--output-dir', fresh, ...maps]
+  const { code, output } = await runQuietly(...tool('expo', ...words), {
     env: { ...process.env, EXPO_OFFLINE: '1', CI: '1', ...(options.entry && { WALLET_ENTRY: options.entry }) },
   })
   if (code !== 0) throw new Error(`The ${platform} bundle failed:\n${output}`)

@@ -37,9 +37,8 @@ for (const [signal, number] of [
   ['SIGINT', 2],
   ['SIGTERM', 15],
 ] as const) {
-  process.once(signal, async () => {
-    await Promise.allSettled(lastWork.map(work => work()))
-    process.exit(128 + number)
+  process.once(signal, () => {
+    void Promise.allSettled(lastWork.map(async work => work())).then(() => process.exit(128 + number))
   })
 }
 

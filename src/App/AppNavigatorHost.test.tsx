@@ -7,6 +7,7 @@ import { answerRequests } from '@/platform/testing/http'
 import { navigationService } from '@/services/navigationService'
 import { sessionHttp } from '@/services/sessionHttp'
 import { createAppStore } from '@/store/testing/createAppStore'
+import { uncheckedRoute } from '@/utils/navigation/routeParams'
 import { useNavigation } from '@/utils/navigation/useNavigation'
 import AppNavigatorHost from './AppNavigatorHost'
 
@@ -45,7 +46,7 @@ test('the road through the navigators', async () => {
   await settle()
   const recorded = () => store.getState().navigation
   const go = async (name: string, params?: object) => {
-    act(() => navigationService.navigate(name, params))
+    act(() => navigationService.navigate(...uncheckedRoute(name, params)))
     await settle()
     return recorded().currentScreen
   }

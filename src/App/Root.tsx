@@ -8,6 +8,7 @@ import { updates } from '@/platform/updates'
 import { updateOptions } from '@/screens/shell/components/app-updater/updateOptions'
 import { LocalStore } from '@/services/LocalStore'
 import { configureStore } from '@/store/configureStore'
+import { FONT } from '@/theme/font'
 import { useFontsReady } from '@/theme/fonts'
 import ThemeProvider from '@/theme/ThemeProvider'
 import AppNavigatorHost from './AppNavigatorHost'
@@ -19,9 +20,11 @@ const { store, persistor } = configureStore()
 const Root = () => {
   const [currentScreen, setCurrentScreen] = useState<string | null>('Wizard')
 
-  // The community pages open at the site's home after every start.
+  // The community pages open at the site's home after every start. A write would hold up the start's reads.
   useEffect(() => {
-    LocalStore.setUriWebviewCommunity(MAIN_WEBSITE).catch(() => undefined)
+    LocalStore.getUriWebviewCommunity()
+      .then(uri => (uri === MAIN_WEBSITE ? undefined : LocalStore.setUriWebviewCommunity(MAIN_WEBSITE)))
+      .catch(() => undefined)
   }, [])
 
   if (!useFontsReady()) return null
@@ -37,7 +40,7 @@ const Root = () => {
           </ThemeProvider>
         </PersistGate>
       </Provider>
-      <AlertHost />
+      <AlertHost fonts={FONT.NAME} />
     </>
   )
 }

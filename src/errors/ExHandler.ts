@@ -1,23 +1,12 @@
 import { TYPES } from './codeString'
 import { ERROR_MESSAGES, ErrorCode } from './ErrorCode'
+import type { Failure } from './Failure'
 import { failureMessage } from './failureMessage'
+import { MAYBE_SENT } from './sdkErrors'
 import { userMessages } from './userMessages'
 
 const UNEXPECTED = 'Opps! Something went wrong.'
 const TRY_AGAIN = 'Something went wrong. Please try again.'
-
-/** What is read of a caught failure, whoever made it. */
-export interface Failure {
-  name?: string
-  message?: string
-  code?: string | number
-  stack?: string
-  rawError?: unknown
-  detail?: unknown
-  /** Set by the chain library on failed transactions only. */
-  stackTrace?: string
-  stackTraceCode?: string | number
-}
 
 const isFailure = (value: unknown): value is Failure => {
   if (value instanceof Error) return true
@@ -50,7 +39,7 @@ export class ExHandler {
   /** The text for a failure of the three types that have a table. */
   private ownMessage(fallback: string): string | undefined {
     const { name, message, code } = this.exception
-    if (name === TYPES.KNOWN_ERROR) return message
+    if (name === TYPES.KNOWN_ERROR || code === MAYBE_SENT) return message
     if (name === TYPES.API_ERROR) return ERROR_MESSAGES[String(code)] ?? `${message}\n${name}[${code}]`
     if (name === TYPES.WEB_JS_ERROR) {
       return ERROR_MESSAGES[String(code)] ?? `${name}: ${message || fallback}.\n Code[${code}]`

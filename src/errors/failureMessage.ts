@@ -1,5 +1,6 @@
 import { ErrorCode } from './ErrorCode'
-import type { Failure } from './ExHandler'
+import type { Failure } from './Failure'
+import { MAYBE_SENT } from './sdkErrors'
 
 const NETWORK_BUSY = 'The network is a little busy. Please try again later.'
 const PREVIOUS_PENDING = `Please wait for your previous transaction to finish processing. Simply try again later. (${ErrorCode.PENDING_TX})`
@@ -22,6 +23,7 @@ const transactionMessage = (chainCode: string): string => {
 /** The text with the failure's code. `userMessage` is the one worked out for it, `fallback` what to say otherwise. */
 export const failureMessage = (failure: Failure, userMessage: string, fallback: string): string => {
   const { code, name, detail, stackTrace, stackTraceCode } = failure
+  if (code === MAYBE_SENT) return `${failure.message} (${code})`
   if (stackTrace) return transactionMessage(String(stackTraceCode ?? ''))
   if (code === ErrorCode.web_js_not_enough_coin) return `${PREVIOUS_PENDING} (${code})`
 

@@ -1,4 +1,4 @@
-import type { Entry } from './codeString'
+import { genCode, type Entry } from './codeString'
 
 /** Failures that the chain library reports. */
 export const sdkErrors = {
@@ -16,6 +16,9 @@ export const sdkErrors = {
   ],
   web_js_token_balance_is_zero: [-4007, 'Insufficient balance.'],
 } satisfies Record<string, Entry>
+
+/** A transaction may have been sent. The library's own sentence is shown: any other text could invite paying twice. */
+export const MAYBE_SENT = genCode('WEB_JS_ERROR', -3010)
 
 /** Texts that occur in the stack trace of its errors. */
 export const STACK_TRACE = {

@@ -11,6 +11,7 @@ import { navigationService } from '@/services/navigationService'
 import { onEnterWallet } from '@/utils/navigation/useNavigation'
 import AppNavigator from './AppNavigator'
 import FirstRunNavigator from './FirstRunNavigator'
+import { useBackKey } from './useBackKey'
 
 const Switch = createNativeStackNavigator()
 
@@ -27,6 +28,7 @@ const AppContainer = ({ onStateChange }: AppContainerProps) => {
   const [inWallet, setInWallet] = useState(false)
   const previous = useRef<NavigationState | undefined>(undefined)
 
+  useBackKey(container)
   useEffect(() => onEnterWallet(() => setInWallet(true)), [])
   useEffect(() => {
     navigationService.setTopLevelNavigator(container)

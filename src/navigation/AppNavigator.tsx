@@ -6,6 +6,7 @@ import {
 import { routeNames, type RouteName } from '@/constants/routeNames'
 import { lazyScreen } from './lazyScreen'
 import NotBuiltScreen from './NotBuiltScreen'
+import ScreenBoundary from './ScreenBoundary'
 import { screens } from './screens'
 import StackHeader, { type StackHeaderOptions } from './StackHeader'
 
@@ -31,6 +32,7 @@ const routes = (Object.entries(screens) as [RouteName, (typeof screens)[RouteNam
 const AppNavigator = () => (
   <Stack.Navigator
     initialRouteName={routeNames.MainTabBar}
+    screenLayout={({ children }) => <ScreenBoundary>{children}</ScreenBoundary>}
     screenOptions={{ headerShown: false, gestureEnabled: false }}
   >
     {routes.map(({ name, component, options }) => (

@@ -7,8 +7,11 @@ import MoreIcon from '@/components/icons/MoreIcon'
 import PrivacyAppsIcon from '@/components/icons/PrivacyAppsIcon'
 import TradeIcon from '@/components/icons/TradeIcon'
 import { AboveTabBar } from '@/components/layout/SafeArea'
+import MarketTab from '@/screens/shell/main-tab-bar/MarketTab'
 import { useColors } from '@/theme/useColors'
+import { atHand } from './feature'
 import { lazyScreen, type ScreenLoader } from './lazyScreen'
+import ScreenBoundary from './ScreenBoundary'
 import TabButton, { type TabLook } from './TabButton'
 
 const Tab = createBottomTabNavigator()
@@ -23,7 +26,7 @@ const styles = StyleSheet.create({
 const RaisedTradeIcon = () => <TradeIcon />
 
 const tabs: readonly (TabLook & { name: string; load: ScreenLoader })[] = [
-  { name: 'Market', label: 'Markets', Icon: MarketIcon, load: () => import('@/screens/shell/main-tab-bar/MarketTab') },
+  { name: 'Market', label: 'Markets', Icon: MarketIcon, load: atHand(MarketTab) },
   { name: 'Assets', label: 'Wallet', Icon: AssetsIcon, load: () => import('@/screens/shell/main-tab-bar/AssetsTab') },
   {
     name: 'Trade',
@@ -60,7 +63,11 @@ const MainTabBar = () => {
   return (
     <Tab.Navigator
       tabBar={props => <Bar {...props} />}
-      screenLayout={({ children }) => <AboveTabBar value>{children}</AboveTabBar>}
+      screenLayout={({ children }) => (
+        <AboveTabBar value>
+          <ScreenBoundary>{children}</ScreenBoundary>
+        </AboveTabBar>
+      )}
       screenOptions={{
         headerShown: false,
         tabBarHideOnKeyboard: true,

@@ -1,7 +1,11 @@
 import { useEffect, useState, type ComponentType } from 'react'
 import ScreenLoading from '@/navigation/ScreenLoading'
 
-export type ScreenLoader = () => Promise<{ default: ComponentType }>
+export interface ScreenLoader {
+  (): Promise<{ default: ComponentType }>
+  /** The screen, if its code is there already. */
+  atHand?: () => ComponentType | undefined
+}
 
 /**
  * A screen whose code is loaded when it is first opened, so that the start doesn't grow with their number.
@@ -11,6 +15,7 @@ export const lazyScreen = (load: ScreenLoader): ComponentType => {
   let loaded: ComponentType | undefined
 
   const LazyScreen = () => {
+    loaded ??= load.atHand?.()
     const [, redraw] = useState(0)
     const [failed, setFailed] = useState(false)
     const [attempt, setAttempt] = useState(0)

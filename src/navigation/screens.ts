@@ -1,21 +1,30 @@
 import type { RouteName } from '@/constants/routeNames'
-import { masterKeyScreens } from '@/screens/wallet/masterKeyScreens'
+import GetStartedScreen from '@/screens/shell/get-started/GetStartedScreen'
+import AddPinScreen from '@/screens/shell/pin/AddPinScreen'
+import { atHand, feature } from './feature'
 import type { ScreenLoader } from './lazyScreen'
+
+// One script a feature. A new screen takes a line in its feature's `screens.ts`, and its route's line below.
+const home = feature(() => import('./homeScreens'))
+const settings = feature(() => import('@/screens/settings/screens'))
+const shell = feature(() => import('@/screens/shell/screens'))
+const wallet = feature(() => import('@/screens/wallet/screens'))
+const webApps = feature(() => import('@/screens/web-apps/screens'))
 
 /**
  * Every screen of the main stack by its route. A screen that isn't written yet
  * has no loader: its route opens a page that says so.
  */
 export const screens: Partial<Record<RouteName, ScreenLoader | undefined>> = {
-  AddPin: () => import('@/screens/shell/pin/AddPinScreen'),
+  AddPin: atHand(AddPinScreen),
   shadeApps: undefined,
-  WhySend: () => import('@/screens/shell/help/WhySendScreen'),
-  WhyReceive: () => import('@/screens/shell/help/WhyReceiveScreen'),
+  WhySend: shell('WhySendScreen'),
+  WhyReceive: shell('WhyReceiveScreen'),
   // Wallet, coins, sending, shielding, nodes and tools
   WhyShield: undefined,
-  SelectAccount: () => import('@/screens/wallet/select-account/SelectAccountScreen'),
+  SelectAccount: wallet('SelectAccountScreen'),
   Assets: undefined,
-  Community: () => import('@/screens/web-apps/community/CommunityScreen'),
+  Community: webApps('CommunityScreen'),
   Shield: undefined,
   CreateToken: undefined,
   ShieldGenQRCode: undefined,
@@ -32,16 +41,16 @@ export const screens: Partial<Record<RouteName, ScreenLoader | undefined>> = {
   TradeHistoryDetail: undefined,
   TokenSelectScreen: undefined,
   TxHistoryDetail: undefined,
-  ImportAccount: () => import('@/screens/wallet/import-keychain/ImportAccountScreen'),
-  CreateAccount: () => import('@/screens/wallet/create-keychain/CreateAccountScreen'),
-  ExportAccount: () => import('@/screens/wallet/export-key/ExportAccountScreen'),
-  BackupKeys: () => import('@/screens/wallet/backup-keys/BackupKeysScreen'),
-  Settings: () => import('@/screens/settings/main/SettingsScreen'),
+  ImportAccount: wallet('ImportAccountScreen'),
+  CreateAccount: wallet('CreateAccountScreen'),
+  ExportAccount: wallet('ExportAccountScreen'),
+  BackupKeys: wallet('BackupKeysScreen'),
+  Settings: settings('SettingsScreen'),
   NetworkSetting: undefined,
   WhyUnshield: undefined,
-  ExportAccountModal: () => import('@/screens/wallet/export-key/ExportAccountModalScreen'),
+  ExportAccountModal: wallet('ExportAccountModalScreen'),
   CoinInfo: undefined,
-  Keychain: () => import('@/screens/wallet/keychain/KeychainScreen'),
+  Keychain: wallet('KeychainScreen'),
   CoinInfoVerify: undefined,
   FrequentReceivers: undefined,
   FrequentReceiversForm: undefined,
@@ -58,8 +67,8 @@ export const screens: Partial<Record<RouteName, ScreenLoader | undefined>> = {
   PoolV2History: undefined,
   PoolV2HistoryDetail: undefined,
   PoolV2ProvideLockHistory: undefined,
-  News: () => import('@/screens/shell/news/NewsScreen'),
-  Profile: () => import('@/screens/shell/profile/ProfileScreen'),
+  News: shell('NewsScreen'),
+  Profile: shell('ProfileScreen'),
   Receipt: undefined,
   NodeItemsHelp: undefined,
   DestinationBuyNode: undefined,
@@ -83,7 +92,7 @@ export const screens: Partial<Record<RouteName, ScreenLoader | undefined>> = {
   WhyStreamline: undefined,
   TxHistoryReceive: undefined,
   Event: undefined,
-  Helper: () => import('@/screens/shell/help/HelperScreen'),
+  Helper: shell('HelperScreen'),
   UpdateNodeFirmware: undefined,
   ExportCSV: undefined,
   TermOfUseShield: undefined,
@@ -98,16 +107,16 @@ export const screens: Partial<Record<RouteName, ScreenLoader | undefined>> = {
   SelectTokenStreamline: undefined,
   ConvertTokenList: undefined,
   HistoryConvert: undefined,
-  Standby: () => import('@/screens/wallet/restore-keys/RestoreKeysScreen'),
-  WebView: () => import('@/screens/web-apps/web-view/WebViewScreen'),
+  Standby: wallet('RestoreKeysScreen'),
+  WebView: webApps('WebViewScreen'),
   SelectOptionModal: undefined,
   // Master keys
-  MasterKeys: masterKeyScreens.MasterKeyList,
-  ImportMasterKey: masterKeyScreens.ImportMasterKey,
-  CreateMasterKey: masterKeyScreens.CreateMasterKey,
-  MasterKeyPhrase: masterKeyScreens.Passphrase,
-  VerifyPassphrase: masterKeyScreens.VerifyPassPhrase,
-  KeysExplained: masterKeyScreens.KeysExplained,
+  MasterKeys: wallet('MasterKeyListScreen'),
+  ImportMasterKey: wallet('ImportMasterKeyScreen'),
+  CreateMasterKey: wallet('CreateMasterKeyScreen'),
+  MasterKeyPhrase: wallet('PassphraseScreen'),
+  VerifyPassphrase: wallet('VerifyPassPhraseScreen'),
+  KeysExplained: wallet('KeysExplainedScreen'),
   // Storage tools
   ManageStorage: undefined,
   BackUpAllData: undefined,
@@ -151,18 +160,24 @@ export const screens: Partial<Record<RouteName, ScreenLoader | undefined>> = {
   PrivacyAppsPancake: undefined,
   MarketSearchCoins: undefined,
   // Tab bar
-  MainTabBar: () => import('./MainTabBar'),
-  More: () => import('@/screens/shell/main-tab-bar/MoreScreen'),
-  Market: () => import('@/screens/shell/main-tab-bar/MarketTab'),
+  MainTabBar: home('MainTabBar'),
+  More: shell('MoreScreen'),
+  Market: home('MarketTab'),
 }
 
-/** The screens of the first run. The key export is among them for the back-up of an older wallet. */
+/**
+ * The screens of the first run. The key export is among them for the back-up of an older wallet. Two come with the app
+ * itself: the first screen of every start, and the lock that must cover it at once.
+ */
 export const firstRunScreens: Partial<Record<RouteName, ScreenLoader | undefined>> = {
-  GetStarted: () => import('@/screens/shell/get-started/GetStartedScreen'),
-  InitMasterKey: masterKeyScreens.CreateMasterKey,
-  MasterKeyPhrase: masterKeyScreens.Passphrase,
-  InitVerifyPassphrase: masterKeyScreens.VerifyPassPhrase,
-  InitImportMasterKey: masterKeyScreens.ImportMasterKey,
-  AddPin: () => import('@/screens/shell/pin/AddPinScreen'),
-  ExportAccountModal: () => import('@/screens/wallet/export-key/ExportAccountModalScreen'),
+  GetStarted: atHand(GetStartedScreen),
+  InitMasterKey: wallet('CreateMasterKeyScreen'),
+  MasterKeyPhrase: wallet('PassphraseScreen'),
+  InitVerifyPassphrase: wallet('VerifyPassPhraseScreen'),
+  InitImportMasterKey: wallet('ImportMasterKeyScreen'),
+  AddPin: atHand(AddPinScreen),
+  ExportAccountModal: wallet('ExportAccountModalScreen'),
 }
+
+/** Brings the tab bar and its first tab while the wallet opens. */
+export const preloadHome = home('MainTabBar')

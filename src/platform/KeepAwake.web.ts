@@ -5,12 +5,13 @@ export const KeepAwake: typeof import('./KeepAwake').KeepAwake = () => {
     let lock: WakeLockSentinel | undefined
     let ended = false
     // The browser drops the lock whenever the page is hidden.
-    const take = async () => {
+    const request = async () => {
       if (document.visibilityState !== 'visible') return
       const taken = await navigator.wakeLock?.request('screen').catch(() => undefined)
       if (ended) await taken?.release()
       else lock = taken
     }
+    const take = () => void request().catch(() => undefined)
     take()
     document.addEventListener('visibilitychange', take)
     return () => {

@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef, type Ref } from 'react'
+import { useEffect, useImperativeHandle, useRef, type Ref } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 import { WebView as NativeWebView } from 'react-native-webview'
 
@@ -38,8 +38,9 @@ export interface WebViewProps {
 
 // The package's own list of allowed addresses would hand all others to the system, so that a page could open other apps.
 const anyAddress = ['*']
+const isWebAddress = (url: string) => /^https?:/i.test(url)
 const isAllowed = ({ url, isTopFrame }: { url: string; isTopFrame: boolean }) =>
-  isTopFrame === false || /^https?:/i.test(url)
+  isTopFrame === false || isWebAddress(url)
 
 /** A web page inside the app. It loads http and https addresses only. */
 export const WebView = ({ ref, ...props }: WebViewProps) => {
@@ -50,5 +51,17 @@ export const WebView = ({ ref, ...props }: WebViewProps) => {
     reload: () => view.current?.reload(),
     postMessage: text => view.current?.postMessage(text),
   }))
+
+  // Android doesn't ask about the first address, and a "data:" one is a whole page that belongs to no site.
+  const { uri } = props.source
+  const onError = useRef(props.onError)
+  useEffect(() => {
+    onError.current = props.onError
+  })
+  useEffect(() => {
+    if (uri && !isWebAddress(uri)) onError.current?.({ nativeEvent: { description: 'Only web addresses open here' } })
+  }, [uri])
+
+  if (!isWebAddress(uri)) return null
   return <NativeWebView ref={view} originWhitelist={anyAddress} onShouldStartLoadWithRequest={isAllowed} {...props} />
 }

@@ -1,5 +1,6 @@
 import { useEffect, useImperativeHandle, useRef, useState } from 'react'
 import { View } from 'react-native'
+import { guardAnew } from './backGuard'
 
 const isWebAddress = (uri: string) => {
   try {
@@ -17,6 +18,24 @@ const sandbox = (uri: string) =>
   'allow-scripts allow-forms allow-modals allow-popups allow-popups-to-escape-sandbox' +
   (new URL(uri).origin === location.origin ? '' : ' allow-same-origin')
 
+/** How long a page may take to say that it reloads itself, in ms. */
+const PATIENCE = 400
+
+/**
+ * A browser tells nobody where a frame of another origin has gone, and lets nobody reload it: only the page itself
+ * can. Tells whether it does, as those of the local network do.
+ */
+const askToReload = (page: Window) =>
+  new Promise<boolean>(done => {
+    const { port1, port2 } = new MessageChannel()
+    port1.onmessage = () => done(true)
+    setTimeout(() => {
+      port1.close()
+      done(false)
+    }, PATIENCE)
+    page.postMessage({ request: 'reload' }, '*', [port2])
+  })
+
 /** A frame of the page. A page inside reaches the app by `window.parent.postMessage(text, '*')`. */
 export const WebView: typeof import('./WebView').WebView = props => {
   const { ref, source, onLoad, onLoadEnd, onError, onMessage, onNavigationStateChange, style, containerStyle } = props
@@ -25,6 +44,8 @@ export const WebView: typeof import('./WebView').WebView = props => {
   const [opened, setOpened] = useState(0)
   /** Pages that the user went through inside the frame. */
   const depth = useRef(-1)
+  /** The next load is no step in the frame's history. */
+  const isReloading = useRef(false)
   const valid = isWebAddress(uri)
   const handlers = useRef({ onError, onMessage })
   useEffect(() => {
@@ -33,7 +54,9 @@ export const WebView: typeof import('./WebView').WebView = props => {
 
   useEffect(() => {
     depth.current = -1
+    isReloading.current = false
     if (uri && !valid) handlers.current.onError?.({ nativeEvent: { description: 'Only web addresses open here' } })
+    return valid ? guardAnew : undefined
   }, [uri, valid, opened])
 
   useEffect(() => {
@@ -45,6 +68,14 @@ export const WebView: typeof import('./WebView').WebView = props => {
     return () => window.removeEventListener('message', receive)
   }, [uri])
 
+  const reload = async () => {
+    const page = frame.current?.contentWindow
+    if (!page) return
+    isReloading.current = true
+    // Any other page begins again at the first address.
+    if (!(await askToReload(page))) setOpened(count => count + 1)
+  }
+
   useImperativeHandle(ref, () => ({
     // Steps inside the frame are steps of the page's own history.
     goBack: () => {
@@ -53,12 +84,13 @@ export const WebView: typeof import('./WebView').WebView = props => {
       history.back()
     },
     goForward: () => history.forward(),
-    reload: () => setOpened(count => count + 1),
+    reload: () => void reload(),
     postMessage: text => frame.current?.contentWindow?.postMessage(text, '*'),
   }))
 
   const loaded = () => {
-    depth.current += 1
+    depth.current = Math.max(0, depth.current + (isReloading.current ? 0 : 1))
+    isReloading.current = false
     const event = { nativeEvent: { url: uri } }
     onLoad?.(event)
     onLoadEnd?.(event)

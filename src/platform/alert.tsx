@@ -16,5 +16,10 @@ export interface AlertOptions {
 export const alert = (title: string, message?: string, buttons?: AlertButton[], options?: AlertOptions): void =>
   Alert.alert(title, message, buttons, options)
 
+interface AlertHostProps {
+  /** The app's font families. */
+  fonts: { regular: string; medium: string }
+}
+
 /** Draws the dialogs where the system has none; the root mounts it once. */
-export const AlertHost = (): React.ReactNode => null
+export const AlertHost = (_props: AlertHostProps): React.ReactNode => null

@@ -33,7 +33,7 @@ export const alert: Alert['alert'] = (title, message, buttons, options = {}) =>
 /** A screen reader starts at the dialog, and the keyboard at its first button. */
 const focus = (card: View | null) => card?.focus()
 
-export const AlertHost: Alert['AlertHost'] = () => {
+export const AlertHost: Alert['AlertHost'] = ({ fonts }) => {
   const dialog = useSyncExternalStore(subscribe, () => waiting[0])
   if (!dialog) return null
   const { id, title, message, buttons, options } = dialog
@@ -59,8 +59,8 @@ export const AlertHost: Alert['AlertHost'] = () => {
       <Pressable style={styles.shade} onPress={dismiss} accessible={false} tabIndex={-1} />
       <View style={styles.place} pointerEvents="box-none">
         <View key={id} ref={focus} tabIndex={-1} style={styles.card} role="alertdialog" aria-label={title}>
-          <Text style={styles.title}>{title}</Text>
-          {!!message && <Text style={styles.message}>{message}</Text>}
+          <Text style={[styles.title, { fontFamily: fonts.medium }]}>{title}</Text>
+          {!!message && <Text style={[styles.message, { fontFamily: fonts.regular }]}>{message}</Text>}
           <View style={buttons.length === 2 && styles.row}>
             {buttons.map((button, index) => (
               <Pressable
@@ -72,7 +72,7 @@ export const AlertHost: Alert['AlertHost'] = () => {
                 <Text
                   style={[
                     styles.label,
-                    button.style === 'cancel' && styles.cancel,
+                    { fontFamily: button.style === 'cancel' ? fonts.regular : fonts.medium },
                     button.style === 'destructive' && styles.destructive,
                   ]}
                 >
@@ -95,6 +95,7 @@ const styles = StyleSheet.create({
     maxWidth: 300,
     borderRadius: 13,
     overflow: 'hidden',
+    outlineStyle: 'solid',
     outlineWidth: 0,
     backgroundColor: '#303030',
   },
@@ -103,7 +104,6 @@ const styles = StyleSheet.create({
     marginHorizontal: 16,
     textAlign: 'center',
     fontSize: 17,
-    fontWeight: '600',
     color: '#FFFFFF',
   },
   message: { marginTop: 6, marginHorizontal: 16, textAlign: 'center', fontSize: 14, lineHeight: 19, color: '#C0C0C0' },
@@ -111,7 +111,6 @@ const styles = StyleSheet.create({
   button: { marginTop: 16, paddingVertical: 13, borderTopWidth: 1, borderColor: '#484848', alignItems: 'center' },
   half: { flex: 1 },
   pressed: { backgroundColor: '#404040' },
-  label: { fontSize: 16, fontWeight: '600', color: '#6FA8FF' },
-  cancel: { fontWeight: '400' },
+  label: { fontSize: 16, color: '#6FA8FF' },
   destructive: { color: '#FF6B81' },
 })

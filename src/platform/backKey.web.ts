@@ -1,12 +1,8 @@
-// The browser's back button stands for the key. An extra history entry keeps the page open when
-// the button is pressed; it is renewed as long as a handler deals with the press.
-const handlers: (() => boolean)[] = []
-const isGuard = (state: unknown) => (state as { backKey?: true } | null)?.backKey === true
-let listening = false
+import { guard, isGuarded } from './backGuard'
 
-const guard = () => {
-  if (!isGuard(history.state)) history.pushState({ backKey: true }, '')
-}
+// The browser's back button stands for the key. The guard is renewed as long as a handler deals with the press.
+const handlers: (() => boolean)[] = []
+let listening = false
 
 /** An open modal gets the key alone, as on a phone; the toolkit's modals close on escape. */
 const closeModal = (): boolean => {
@@ -16,7 +12,7 @@ const closeModal = (): boolean => {
 }
 
 const onPop = () => {
-  if (isGuard(history.state) || !handlers.length) return
+  if (isGuarded() || !handlers.length) return
   if (closeModal() || [...handlers].reverse().some(handler => handler())) guard()
   else history.back()
 }
@@ -25,6 +21,9 @@ export const onBackKey: typeof import('./backKey').onBackKey = handler => {
   if (!listening) {
     listening = true
     window.addEventListener('popstate', onPop)
+    // A press that nobody dealt with uses the entry up, and the page stays when the tab has none before it.
+    window.addEventListener('click', guard, { capture: true })
+    window.addEventListener('keyup', guard, { capture: true })
   }
   guard()
   handlers.push(handler)

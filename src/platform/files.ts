@@ -1,5 +1,4 @@
 import { Directory, File, Paths } from 'expo-file-system'
-import { Platform } from 'react-native'
 
 export interface TextFile {
   name: string
@@ -7,11 +6,11 @@ export interface TextFile {
 }
 
 /**
- * Only the app can read what lies here. Android lets other apps read a file that the user shares
- * with them only from the cache.
+ * Only the app can read what lies here. The texts may hold keys, and the system backs up the documents but not the
+ * cache; and Android lets other apps read a file that the user shares with them only from there.
  */
 const textDirectory = (): Directory => {
-  const directory = Platform.OS === 'android' ? new Directory(Paths.cache, 'texts') : Paths.document
+  const directory = new Directory(Paths.cache, 'texts')
   if (!directory.exists) directory.create()
   return directory
 }
@@ -24,10 +23,10 @@ export const writeTextFile = async (name: string, text: string): Promise<string>
   return file.uri
 }
 
-/** The text files written so far. */
+/** The text files written so far, and what lies in the documents, where earlier versions wrote them. */
 export const listTextFiles = async (): Promise<TextFile[]> =>
-  textDirectory()
-    .list()
+  [textDirectory(), Paths.document]
+    .flatMap(directory => directory.list())
     .filter(entry => entry instanceof File)
     .map(({ name, uri }) => ({ name, uri }))
 

@@ -35,6 +35,8 @@ const waitForTurn = async (onWait: () => void) => {
 let turn: Promise<void> | undefined
 
 export const onlyRun: typeof import('./onlyRun').onlyRun = async onWait => {
+  // In another page's frame the wallet never starts, even where its server lets it be framed.
+  if (window.top !== window) await new Promise<never>(() => {})
   // Browsers have locks on safe addresses only. Elsewhere the wallet runs unguarded rather than not at all.
   if (!navigator.locks) return
   await (turn ??= waitForTurn(onWait))

@@ -1,10 +1,14 @@
+import { Platform } from 'react-native'
 import Share from 'react-native-share'
 
-export type ShareOutcome = 'shared' | 'dismissed'
+/** "dismissed": nobody got it. "unknown": only the user can tell, and another app may still be reading the file. */
+export type ShareOutcome = 'shared' | 'dismissed' | 'unknown'
 
 const open = async (content: { title?: string; message?: string; url?: string }): Promise<ShareOutcome> => {
   const { success } = await Share.open({ ...content, failOnCancel: false })
-  return success ? 'shared' : 'dismissed'
+  if (success) return 'shared'
+  // Android reports "cancelled" also for an app that took the content and gave no result.
+  return Platform.OS === 'android' ? 'unknown' : 'dismissed'
 }
 
 /** Offers a file of `writeTextFile` through the system's share sheet and tells whether the user shared it. */

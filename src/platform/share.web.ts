@@ -14,17 +14,17 @@ const offer = async (data: ShareData): Promise<'shared' | 'dismissed'> => {
   }
 }
 
-/** The browser's own share sheet where it takes files, else a download. */
+/** The browser's own share sheet where it takes files, else a download, of whose end a page never hears. */
 export const shareFile: Share['shareFile'] = async ({ message, uri, title }) => {
   const file = await fileOf(uri)
   const data = { files: [file], title, text: message }
   if (navigator.canShare?.(data)) return offer(data)
   downloadFile(file)
-  return 'shared'
+  return 'unknown'
 }
 
 export const shareText: Share['shareText'] = async ({ message, title }) => {
   if (typeof navigator.share === 'function') return offer({ text: message, title })
   downloadFile(new File([message], `${title || 'text'}.txt`, { type: 'text/plain' }))
-  return 'shared'
+  return 'unknown'
 }

@@ -9,12 +9,17 @@ const options: UpdateOptions = {
   installMode: 'onNextSuspend',
   mandatoryInstallMode: 'immediate',
   minimumBackgroundDuration: 120,
-  rollbackRetry: { delayInHours: 0.5, maxRetryAttempts: 5 },
 }
 
 const start = (found?: FoundUpdate, download: UpdateSource['download'] = async () => {}) => {
   const install = jest.fn()
-  const updates = createUpdates({ find: async () => found, download, install, metadata: async () => null })
+  const updates = createUpdates({
+    runningId: 'running',
+    find: async () => found,
+    download,
+    install,
+    metadata: async () => null,
+  })
   const check = () => {
     const statuses: UpdateStatus[] = []
     return { statuses, ended: updates.synchronise(options, status => statuses.push(status)) }
@@ -72,5 +77,13 @@ test('nothing is downloaded when the user says no, and a failure ends in "error"
   await answer('Update')
   await expect(failed.ended).rejects.toThrow('cut off')
   expect(failed.statuses.at(-1)).toBe('error')
+  expect(install).not.toHaveBeenCalled()
+})
+
+test('the running update isn’t installed again, though the service still offers it', async () => {
+  const { check, install } = start({ id: 'running', isMandatory: true })
+  const { statuses } = check()
+  await new Promise(resolve => setImmediate(resolve))
+  expect(statuses).toEqual(['checking', 'upToDate'])
   expect(install).not.toHaveBeenCalled()
 })

@@ -10,7 +10,9 @@ export interface FoundUpdate {
 
 /** Where updates come from: a phone's update service, or the local network for a browser. */
 export interface UpdateSource {
-  /** The newest update that is not the running one. */
+  /** Nothing while the script that came with the app runs. */
+  runningId: string | undefined
+  /** The newest update. A service may name the running one. */
   find(): Promise<FoundUpdate | undefined>
   /** Fetches it, checks it, and keeps it for the next start. */
   download(update: FoundUpdate, onProgress: (progress: UpdateProgress) => void): Promise<void>
@@ -59,7 +61,7 @@ export const createUpdates = (source: UpdateSource): Updates => {
   ) => {
     onStatus('checking')
     const update = await source.find()
-    if (!update) return onStatus('upToDate')
+    if (!update || update.id === source.runningId) return onStatus('upToDate')
     if (update.id === waiting) return onStatus('installed')
     if (options.updateDialog) {
       onStatus('awaitingUser')

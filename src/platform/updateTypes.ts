@@ -19,8 +19,6 @@ export interface UpdateOptions {
   mandatoryInstallMode: 'immediate'
   /** Seconds in the background after which a downloaded update is installed. */
   minimumBackgroundDuration: number
-  /** A rolled-back update is offered again after this many hours, so many times. */
-  rollbackRetry: { delayInHours: number; maxRetryAttempts: number }
 }
 
 export interface UpdateProgress {

@@ -33,10 +33,11 @@ let metadata: Promise<UpdateMetadata | null> | undefined
 
 /**
  * The build carries a certificate; the system's update service runs only scripts signed for it,
- * and goes back to the last good script when a new one doesn't start. A build without a
- * certificate has no updates at all.
+ * and goes back to the last good script when a new one doesn't start; that one it never takes again.
+ * A build without a certificate has no updates at all.
  */
 export const updates: Updates = createUpdates({
+  runningId: updateId ?? undefined,
   find: async () => {
     if (!isEnabled) return undefined
     const { isAvailable, manifest: found } = await checkForUpdateAsync()

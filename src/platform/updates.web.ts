@@ -39,6 +39,7 @@ if (running?.isFirstRun) store({ ...running, isFirstRun: false })
 let offered: Package | undefined
 
 export const updates: Updates = createUpdates({
+  runningId: running?.id,
   find: async () => {
     const reply = await fetch(`${browserServices.updates}/latest?running=${encodeURIComponent(running?.id ?? '')}`)
     if (!reply.ok) throw new Error('The update service did not answer')

@@ -50,6 +50,8 @@ const account = {
   ValidatorKey: 'validator',
   PublicKeyCheckEncode: 'public',
   PrivateKey: 'secret',
+  ReadonlyKey: 'secret',
+  OTAKey: 'secret',
   Wallet: { key: 'secret' },
   MasterKey: { mnemonic: 'secret' },
 }

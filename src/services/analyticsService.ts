@@ -2,12 +2,16 @@ import { logEvent as sendEvent } from '@/platform/analytics'
 import { device } from '@/platform/device'
 import { getPushToken } from '@/platform/push'
 import { uuid } from '@/platform/random'
+import { excuteWithTimeout } from '@/utils/async/wait'
+
+/** In seconds. Without internet iOS never answers, and opening the wallet waits for the token. */
+const PUSH_TOKEN_LIMIT = 2
 
 export const analyticsService = {
-  /** The phone's registration at the push service, or a new random one where that has none. */
+  /** The phone's registration at the push service, or a new random one where that has none or is silent. */
   getToken: async (): Promise<string> => {
     try {
-      return (await getPushToken()) || uuid()
+      return (await excuteWithTimeout(getPushToken(), PUSH_TOKEN_LIMIT)) || uuid()
     } catch {
       return uuid()
     }

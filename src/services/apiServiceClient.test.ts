@@ -51,6 +51,11 @@ test.each<[string, Answer, object]>([
     { data: { Error: { Code: -5, Message: 'No' } } },
     { code: 'API_ERROR(-5)', message: 'No' },
   ],
+  [
+    'a failure that has a result too',
+    { status: 400, data: { Result: false, Error: { Code: -7, Message: 'No' } } },
+    { code: 'API_ERROR(-7)', message: 'No' },
+  ],
   ['a broken service', { status: 500, data: '<html>' }, { name: 'AxiosError', status: 500 }],
   ['no reply', undefined, { code: 'KNOWN_ERROR(-9)' }],
 ])('rejects for %s', async (_case, reply, error) => {
@@ -61,6 +66,11 @@ test.each<[string, Answer, object]>([
 test('resolves with nothing for a reply that holds neither a result nor an error', async () => {
   answer(() => ({ data: {} }))
   expect(await get('x')).toBeUndefined()
+})
+
+test('a success with a result counts, whatever error stands beside it', async () => {
+  answer(() => ({ data: { Result: false, Error: { Code: 0 } } }))
+  expect(await get('x')).toBe(false)
 })
 
 test('renews an expired token once for all requests under way and sends them again in their order', async () => {

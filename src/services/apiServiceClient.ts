@@ -58,10 +58,13 @@ const sharedRenewal = (refusedToken: string): Promise<string> => {
   return renewal
 }
 
+export const UNREADABLE_ANSWER = 'The service gave an answer that the app can’t read. Please try again later.'
+
 const serviceError = (body: unknown): CustomError | undefined => {
-  const { Error: error, Result } = (body ?? {}) as Envelope
-  if (!error || typeof error !== 'object' || Result != null) return undefined
-  return new CustomError(String(error.Code), { name: CustomError.TYPES.API_ERROR, message: error.Message })
+  const { Error: error } = (body ?? {}) as Envelope
+  if (!error || typeof error !== 'object') return undefined
+  const message = error.Message ?? (error.Code === undefined ? UNREADABLE_ANSWER : undefined)
+  return new CustomError(String(error.Code), { name: CustomError.TYPES.API_ERROR, message })
 }
 
 /** What a request to one of the makers’ services failed with, as its callers get it. */
@@ -84,9 +87,10 @@ const send = async (config: ApiRequestOptions, renewals = 0): Promise<unknown> =
     const { data } = await sessionHttp.request(config)
     // A service that answers "fine" with nothing but an error has failed all the same: callers drop the
     // records of burnt coins once a request has succeeded.
-    const error = serviceError(data)
+    const result = (data as Envelope | undefined)?.Result
+    const error = result == null && serviceError(data)
     if (error) throw error
-    return (data as Envelope | undefined)?.Result
+    return result
   } catch (error) {
     const isRefused = error instanceof AxiosError && error.response?.status === 401
     if (!isRefused || !needsToken) throw failureOf(error)

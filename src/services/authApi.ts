@@ -2,7 +2,7 @@ import { ANALYTICS } from '@/constants/analytics'
 import { sha256Hex } from '@/platform/hash'
 import { http } from '@/platform/http'
 import type { Thunk } from '@/utils/store/state'
-import { apiServiceClient } from './apiServiceClient'
+import { apiServiceClient, UNREADABLE_ANSWER } from './apiServiceClient'
 import { UserModel } from './UserModel'
 
 interface Metrics {
@@ -23,11 +23,12 @@ export const authApi = {
   getToken: async (DeviceID: string, DeviceToken: string) => {
     if (!DeviceID) throw new Error('Missing device ID')
     if (!DeviceToken) throw new Error('Missing device firebase token')
-    const reply = await apiServiceClient.post<{ Token: string; Expired: string }>(
+    const reply = await apiServiceClient.post<{ Token: string; Expired: string } | null | undefined>(
       '/auth/new-token',
       { DeviceID, DeviceToken },
       { isTokenRequest: true },
     )
+    if (typeof reply?.Token !== 'string' || !reply.Token) throw new Error(UNREADABLE_ANSWER)
     return UserModel.parseTokenData(reply)
   },
 

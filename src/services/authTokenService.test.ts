@@ -17,6 +17,7 @@ beforeEach(() => {
   memoryStore.reset()
   clearAllCaches()
   pushService.error = undefined
+  pushService.isSilent = false
   bodies = []
   isDown = false
   answerRequests(sessionHttp, ({ url, data, headers }: InternalAxiosRequestConfig) => {
@@ -28,6 +29,8 @@ beforeEach(() => {
     return { data: { Result: { Token: `token ${bodies.length}`, Expired: '' } } }
   })
 })
+
+afterEach(() => jest.useRealTimers())
 
 test('asks for one token per run and remembers the device id once that has worked', async () => {
   isDown = true
@@ -48,6 +51,29 @@ test('gives the stored device id, and a random push token where there is no push
   await authTokenService.getTokenNoCache()
   expect(bodies.map(({ DeviceID }) => DeviceID)).toEqual(['stored', 'stored'])
   expect(bodies[0]!.DeviceToken).not.toBe(bodies[1]!.DeviceToken)
+})
+
+test('waits two seconds for a push service that never answers', async () => {
+  jest.useFakeTimers()
+  pushService.isSilent = true
+  const asking = authTokenService.getTokenNoCache()
+  await jest.advanceTimersByTimeAsync(1999)
+  expect(bodies).toEqual([])
+  await jest.advanceTimersByTimeAsync(1)
+  expect(bodies).toEqual([{ DeviceID: 'unique-id', DeviceToken: expect.not.stringMatching('push-token') }])
+  await asking
+})
+
+test.each([
+  '<html>Log in to this Wi-Fi</html>',
+  { Result: null },
+  { Result: {} },
+  { Result: { Token: 7 } },
+  { Result: { Token: '' } },
+  { Error: {} },
+])('fails with a sentence for the answer %j', async data => {
+  answerRequests(sessionHttp, () => ({ data }))
+  await expect(authTokenService.getToken()).rejects.toThrow('an answer that the app can’t read')
 })
 
 test('replaces a token that the service refuses', async () => {

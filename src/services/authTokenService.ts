@@ -22,13 +22,25 @@ const getTokenNoCache = async (): Promise<string> => {
   return token
 }
 
+const failures = new WeakSet<object>()
+
+/** Whether this was thrown for want of a session token, however far it has travelled: nothing else is at fault then. */
+const isTokenFailure = (error: unknown): boolean => error instanceof Object && failures.has(error)
+
+const noteFailure = (error: unknown): never => {
+  if (error instanceof Object) failures.add(error)
+  throw error
+}
+
 let asking: Promise<string> | undefined
 
 /** The session token; the API service is asked once per run, also when several want it at the start. */
 const getToken = (): Promise<string> => {
-  asking ??= cachePromise(CACHE_KEY, getTokenNoCache, LIFETIME).finally(() => {
-    asking = undefined
-  })
+  asking ??= cachePromise(CACHE_KEY, getTokenNoCache, LIFETIME)
+    .catch(noteFailure)
+    .finally(() => {
+      asking = undefined
+    })
   return asking
 }
 
@@ -42,4 +54,4 @@ const login = async (refusedToken?: string): Promise<string> => {
 
 setLoginHook(login)
 
-export const authTokenService = { getTokenNoCache, getToken, login }
+export const authTokenService = { getTokenNoCache, getToken, login, isTokenFailure }

@@ -12,7 +12,10 @@ const served = (...results: unknown[]) => {
 
 test.each([
   ['a list', [{ Name: 'trade', Message: 'Closed', Disable: 1 }, { Name: 'send' }, null]],
-  ['a record', { a: { Name: 'trade', Message: 'Closed', Disable: 1 }, b: { Name: 'send' }, c: {} }],
+  [
+    'a record',
+    { a: { Name: 'trade', Message: 'Closed', Disable: 1 }, b: { Name: 'send', Message: { no: 'text' } }, c: {} },
+  ],
 ])('reads the feature switches from %s, once within their lifetime', async (_case, reply) => {
   clearAllCaches()
   const serve = served(reply)

@@ -3,7 +3,7 @@ import { cachePromise, KEYS } from './memoryCache'
 
 interface ServerSwitch {
   Name?: string
-  Message?: string
+  Message?: unknown
   Disable?: unknown
 }
 
@@ -18,7 +18,11 @@ const LIFETIME = 40_000
 
 const toConfig = (record: ServerSwitch | null): Partial<FunctionConfig> =>
   record && Object.keys(record).length
-    ? { name: record.Name ?? '', message: record.Message ?? '', disabled: Boolean(record.Disable) }
+    ? {
+        name: record.Name ?? '',
+        message: typeof record.Message === 'string' ? record.Message : '',
+        disabled: Boolean(record.Disable),
+      }
     : {}
 
 export const getFunctionConfigsNoCache = async (): Promise<Partial<FunctionConfig>[]> => {

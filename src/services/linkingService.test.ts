@@ -1,5 +1,6 @@
 import { StackRouter, type NavigationAction } from '@react-navigation/native'
 import * as links from '@/platform/links'
+import { uncheckedRoute } from '@/utils/navigation/routeParams'
 import { linkingService } from './linkingService'
 import { navigationService } from './navigationService'
 import { showError } from './toast'
@@ -42,17 +43,19 @@ test('moves through a stack of screens', () => {
 
   linkingService.openCommunityUrl('https://community.example')
   expect(state.routes[1]).toMatchObject({ name: 'Community', params: { uri: 'https://community.example' } })
-  navigationService.setParams({ page: 2 }, state.routes[1]!.key)
+  navigationService.setParams<'Community'>({ showHeader: true }, state.routes[1]!.key)
   navigationService.navigate('Settings')
   navigationService.navigate('Community', { uri: '' })
   expect(shown()).toEqual(['MainTabBar', 'Community'])
-  expect(state.routes[1]!.params).toEqual({ uri: '', page: 2 })
-  navigationService.navigate('Nowhere')
+  expect(state.routes[1]!.params).toEqual({ uri: '', showHeader: true })
+  navigationService.navigate(...uncheckedRoute('Nowhere'))
   navigationService.pop()
   expect(shown()).toEqual(['MainTabBar'])
   navigationService.navigate('Settings')
   navigationService.navigate('Community')
+  const oldTabBar = state.routes[0]!.key
   navigationService.popToTop()
+  expect(state.routes[0]!.key).not.toBe(oldTabBar)
   expect(shown()).toEqual(['MainTabBar'])
   expect(state.routes[0]!.params).toMatchObject({ screen: 'Market' })
 })

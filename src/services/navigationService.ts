@@ -1,5 +1,6 @@
 import { CommonActions, StackActions, type NavigationAction } from '@react-navigation/native'
-import { routeNames } from '@/constants/routeNames'
+import { routeNames, type RouteName } from '@/constants/routeNames'
+import type { OpenRoute, ParamsOf } from '@/utils/navigation/routeParams'
 import { navigateAction } from '@/utils/navigation/useNavigation'
 
 export interface Navigator {
@@ -15,7 +16,7 @@ const setTopLevelNavigator = (mounted?: Navigator | null): void => {
 
 const getNavigator = (): Navigator | undefined => navigator
 
-const navigate = (name: string, params?: object): void => {
+const navigate: OpenRoute = (name: string, params?: object): void => {
   try {
     navigator?.dispatch(navigateAction(name, params))
   } catch (error) {
@@ -25,13 +26,17 @@ const navigate = (name: string, params?: object): void => {
 
 const goBack = (): void => navigator?.dispatch(CommonActions.goBack())
 
-const setParams = (params: object, key: string): void =>
+/** For the open screen with this key; needs its route named: `setParams<'News'>(…)`. */
+const setParams = <Route extends RouteName = never>(params: NoInfer<Partial<ParamsOf<Route>>>, key: string): void =>
   navigator?.dispatch({ ...CommonActions.setParams(params), source: key })
 
 const pop = (count = 1): void => navigator?.dispatch(StackActions.pop(count))
 
-/** Leaves only the tab bar, on the home tab. */
-const popToTop = (): void => navigator?.dispatch(navigateAction(routeNames.Home))
+/** Leaves only the tab bar, made anew and on the home tab. */
+const popToTop = (): void =>
+  navigator?.dispatch(
+    CommonActions.reset({ index: 0, routes: [{ name: routeNames.MainTabBar, params: { screen: routeNames.Home } }] }),
+  )
 
 /** Moves between screens from code that has none. Before the navigator is there, nothing happens. */
 export const navigationService = { setTopLevelNavigator, getNavigator, navigate, goBack, setParams, pop, popToTop }

@@ -37,3 +37,25 @@ test.each<[string, () => Promise<string | null>]>([
   expect(memoryStore.entries.get(`persist:${how}`)).toBe('the address book')
   jest.useRealTimers()
 })
+
+test('a start writes nothing that is stored already, and a return to that value is still written', async () => {
+  jest.useFakeTimers()
+  const reducer = (state = { on: false }, { type }: UnknownAction) => (type === 'flip' ? { on: !state.on } : state)
+  const start = async () => {
+    const store = legacy_createStore(persistSlice('lamp', ['on'], reducer))
+    persistStore(store)
+    await jest.advanceTimersByTimeAsync(100)
+    return store
+  }
+  await start()
+  const setItem = jest.spyOn(keyValueStore, 'setItem').mockClear()
+  const store = await start()
+  expect(setItem).not.toHaveBeenCalled()
+
+  for (const on of [true, false]) {
+    store.dispatch({ type: 'flip' })
+    await jest.advanceTimersByTimeAsync(100)
+    expect(memoryStore.entries.get('persist:lamp')).toContain(`"on":"${on}"`)
+  }
+  jest.useRealTimers()
+})

@@ -5,17 +5,27 @@ import { keyValueStore } from '@/platform/keyValueStore'
 /** An entry that couldn't be read is not written in this run: its next write would lose what it holds. */
 const unread = new Set<string>()
 
+/**
+ * What each entry held when it was read, until it is first written. Every slice is handed back for writing at the
+ * start, changed or not, and the start's reads would wait for the disk behind those writes.
+ */
+const asRead = new Map<string, string | null>()
+
 const storage: WebStorage = {
   getItem: async key => {
     try {
-      return await keyValueStore.getItem(key)
+      const value = await keyValueStore.getItem(key)
+      asRead.set(key, value)
+      return value
     } catch (error) {
       unread.add(key)
       throw error
     }
   },
   setItem: async (key, value) => {
-    if (!unread.has(key)) await keyValueStore.setItem(key, value)
+    if (unread.has(key) || asRead.get(key) === value) return
+    asRead.delete(key)
+    await keyValueStore.setItem(key, value)
   },
   removeItem: key => keyValueStore.removeItem(key),
 }

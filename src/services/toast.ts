@@ -26,10 +26,16 @@ export const setToastHost = (host: ToastHost) => {
   }
 }
 
+/** Messages come from services too, whatever their type says, and the host is drawn outside every screen. */
+const textOf = (message: unknown): string => {
+  if (typeof message === 'string' || typeof message === 'number') return String(message)
+  return message ? 'Something went wrong.' : ''
+}
+
 const shower =
   (kind?: ToastKind) =>
   (message: string, options?: ToastOptions): void =>
-    activeHost?.({ kind, message, options: options && typeof options === 'object' ? options : {} })
+    activeHost?.({ kind, message: textOf(message), options: options && typeof options === 'object' ? options : {} })
 
 // Without a host these do nothing: a message isn't kept for later.
 export const show = shower()

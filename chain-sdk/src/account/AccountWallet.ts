@@ -65,6 +65,11 @@ export class AccountWallet {
     return (this.knownTexts ??= accountKeyTexts(this.keys))
   }
 
+  /** False while reading `texts` would still be slow. */
+  get hasTexts(): boolean {
+    return this.knownTexts !== undefined
+  }
+
   /** Child number in the phrase that made the account, whichever wallet holds it now. */
   get ID(): number {
     return this.knownTexts?.ID ?? this.keys.id

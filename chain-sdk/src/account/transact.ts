@@ -5,9 +5,10 @@ import { pause } from '../chain/pause'
 import { mintedTokenID } from '../chain/requests'
 import { signTransaction, type Metadata, type Output, type Transaction } from '../chain/transaction'
 import { ACCOUNT_CONSTANT, QIVIDSTR } from '../constants'
+import { isMaybeSent } from '../errors'
 import type { AccountWallet } from './AccountWallet'
 import { release } from './coinBook'
-import { deliver, isMaybeSent } from './deliver'
+import { deliver } from './deliver'
 import { takeCoins, type TakenCoins } from './takeCoins'
 import type { TxHandler, TxHashHandler, TxResult } from './types'
 import { changeUnsettled, dropUnsettled } from './unsettled'
@@ -89,7 +90,7 @@ export const transact = async (account: AccountWallet, plan: Plan): Promise<TxRe
     return { txId: signed.id, lockTime, ...(minted && { mintedTokenID: minted }) }
   } catch (error) {
     if (taken && !isMaybeSent(error)) release(taken.book, taken.reservation)
-    account.setProgressTx(0, `Failed: ${step}`)
+    account.setProgressTx(0, `${isMaybeSent(error) ? 'No answer' : 'Failed'}: ${step}`)
     throw error
   } finally {
     if (taken) taken.reservation.sending = undefined

@@ -2,6 +2,7 @@ import { utf8ToBytes } from '@noble/hashes/utils.js'
 import { base64 } from '@scure/base'
 import { SdkError } from '../errors'
 import { noAnswer, requestJson, type Reply } from './http'
+import { isFlag, isNumber, isText, optional, recordWith, type Shape } from './shape'
 
 /** What the full node answers instead of a result. */
 export interface NodeError {
@@ -9,6 +10,14 @@ export interface NodeError {
   Message: string
   /** the chain's reason for refusing a transaction, such as "-1003: -1022" */
   Reason?: string
+}
+
+const isNodeError = recordWith({ Code: isNumber, Message: isText, Reason: optional(isText) })
+
+interface CallOptions {
+  /** What the result must look like; without it anything but nothing will do. */
+  shape?: Shape
+  timeout?: number
 }
 
 /** JSON-RPC's code for a fault inside the node. */
@@ -46,17 +55,21 @@ export class RpcClient {
   }
 
   /** The `Result` of a call. Rejects with the node's message when it refuses, and as "no answer" when it can't be read. */
-  async call<T>(method: string, params: unknown, timeout?: number): Promise<T> {
+  async call<T>(method: string, params: unknown, { shape, timeout }: CallOptions = {}): Promise<T> {
     const { status, data } = await this.rpcHttpService.postRequest({ jsonrpc: '1.0', method, params, id: 1 }, timeout)
-    const { Result, Error: error } = data as { Result?: T; Error?: NodeError | null }
-    if (error) throw new NodeRefusal(error)
-    if (status !== 200 || Result === undefined) throw noAnswer('The full node', `HTTP ${status}`)
+    const { Result, Error: error } = data as { Result?: T | null; Error?: unknown }
+    if (isNodeError(error)) throw new NodeRefusal(error as NodeError)
+    if (error || status !== 200 || Result === undefined || Result === null || (shape && !shape(Result))) {
+      throw noAnswer('The full node', `No usable answer to ${method}, HTTP ${status}`)
+    }
     return Result
   }
 
   async getTransactionByHash(txId: string): Promise<TransactionStatus> {
     try {
-      const found = await this.call<{ IsInBlock: boolean; IsInMempool: boolean }>('gettransactionbyhash', [txId])
+      const found = await this.call<{ IsInBlock: boolean; IsInMempool: boolean }>('gettransactionbyhash', [txId], {
+        shape: recordWith({ IsInBlock: isFlag, IsInMempool: isFlag }),
+      })
       return { isInBlock: found.IsInBlock, isInMempool: found.IsInMempool, err: null }
     } catch (error) {
       // A fault of the node says nothing about the transaction: it must not pass for one that never arrived.
@@ -69,12 +82,12 @@ export class RpcClient {
 
   /** `state`: 0 pending, 1 successful, 2 refunded */
   getSDXTradeStatus(txId: string) {
-    return this.call<{ state: number }>('getsdxtradestatus', [txId])
+    return this.call<{ state: number }>('getsdxtradestatus', [txId], { shape: recordWith({ state: isNumber }) })
   }
 
   /** `state`: 0 pending, 1 successful, 2 rejected */
   getSDXWithdrawalStatus(txId: string) {
-    return this.call<{ state: number }>('getsdxwithdrawalstatus', [txId])
+    return this.call<{ state: number }>('getsdxwithdrawalstatus', [txId], { shape: recordWith({ state: isNumber }) })
   }
 
   getSDXContributionStatusV2(pairId: string) {
@@ -86,29 +99,31 @@ export class RpcClient {
         Returned1Amount: number
         Returned2Amount: number
       }
-    }>('getsdxcontributionstatusv2', [pairId])
+    }>('getsdxcontributionstatusv2', [pairId], { shape: recordWith({ state: recordWith({ Status: isNumber }) }) })
   }
 
   getSDXState(height: number) {
-    return this.call<Record<string, unknown>>('getsdxstate', [height])
+    return this.call<Record<string, unknown>>('getsdxstate', [height], { shape: recordWith() })
   }
 
   // The chain
 
   getBeaconHeight() {
-    return this.call<number>('getbeaconheight', [])
+    return this.call<number>('getbeaconheight', [], { shape: isNumber })
   }
 
   getStakingAmount(type: number) {
-    return this.call<{ res: number }>('getstakingamount', [type])
+    return this.call<{ res: number }>('getstakingamount', [type], { shape: recordWith({ res: isNumber }) })
   }
 
   getActiveShard() {
-    return this.call<{ shardNumber: number }>('getactiveshards', [])
+    return this.call<{ shardNumber: number }>('getactiveshards', [], { shape: recordWith({ shardNumber: isNumber }) })
   }
 
   getMaxShardNumber() {
-    return this.call<{ shardNumber: number }>('getmaxshardsnumber', [])
+    return this.call<{ shardNumber: number }>('getmaxshardsnumber', [], {
+      shape: recordWith({ shardNumber: isNumber }),
+    })
   }
 
   listCustomTokens() {
@@ -138,7 +153,7 @@ export class RpcClient {
 
   /** seconds */
   getNodeTime() {
-    return this.call<number>('getnodetime', [])
+    return this.call<number>('getnodetime', [], { shape: isNumber })
   }
 
   getEstimateFeePerKB(tokenId: string) {

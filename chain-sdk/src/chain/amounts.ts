@@ -11,13 +11,20 @@ const DIGITS = /^\d{1,78}$/
  */
 export const toAmount = (value: unknown, name = 'amount'): bigint => {
   if (typeof value === 'bigint' && value >= 0n) return value
-  if (typeof value === 'number' && Number.isInteger(value) && value >= 0) return BigInt(value)
   const text = textOf(value)
   if (text !== undefined && DIGITS.test(text)) return BigInt(text)
   throw new SdkError(ErrorNumber.INVALID_ARGUMENT, `"${name}" must be a whole number of base units.`)
 }
 
+/** A number means its shortest decimal text. Its binary value may be another: that of 1e23 is 99999999999999991611392. */
+const decimalText = (value: number): string =>
+  String(value).replace(
+    /^(\d)\.?(\d*)e\+(\d+)$/,
+    (_, first: string, rest: string, exponent: string) => first + rest.padEnd(Number(exponent), '0'),
+  )
+
 const textOf = (value: unknown): string | undefined => {
+  if (typeof value === 'number') return decimalText(value)
   if (typeof value === 'string') return value
   if (value && typeof value === 'object' && 'toFixed' in value && typeof value.toFixed === 'function') {
     return String(value.toFixed())

@@ -1,5 +1,6 @@
 import type { RpcClient } from './RpcClient'
-import type { Metadata } from './transaction'
+import { isDigits, isFlag, isNumber, isText, listOf, optional, recordWith, type Shape } from './shape'
+import type { Metadata, SignedTransaction } from './transaction'
 
 // What this library asks the full node beyond the look-ups of `RpcClient`. Both sides share these types.
 
@@ -57,12 +58,39 @@ export interface AccountTransactions {
   More: boolean
 }
 
+/** A part of a long list. One that promises more and brings nothing would be asked for again for ever. */
+const pageOf = (list: string, entry: Shape, members?: Record<string, Shape>): Shape => {
+  const isPage = recordWith({ Chain: isText, More: isFlag, [list]: listOf(entry), ...members })
+  const isStuck = recordWith({ More: Boolean, [list]: entries => !(entries as unknown[]).length })
+  return value => isPage(value) && !isStuck(value)
+}
+
+const isCoinChange: Shape = value =>
+  Array.isArray(value) && isText(value[0]) && (value.length === 1 || (isText(value[1]) && isDigits(value[2])))
+
+const isTransaction = recordWith({
+  ID: isText,
+  Time: isNumber,
+  Confirmed: isFlag,
+  Sender: optional(isText),
+  Outputs: listOf(recordWith({ Address: isText, TokenID: isText, Amount: isDigits, Message: optional(isText) })),
+  Fee: isDigits,
+  Info: isText,
+  Metadata: optional(recordWith()),
+})
+
 export const getCoinChanges = (rpc: RpcClient, request: CoinChangesRequest) =>
-  rpc.call<CoinChanges>('getaccountcoins', request)
+  rpc.call<CoinChanges>('getaccountcoins', request, { shape: pageOf('Changes', isCoinChange, { Time: isNumber }) })
 
 export const getAccountTransactions = (rpc: RpcClient, request: AccountTransactionsRequest) =>
-  rpc.call<AccountTransactions>('getaccounttransactions', request)
+  rpc.call<AccountTransactions>('getaccounttransactions', request, { shape: pageOf('Transactions', isTransaction) })
 
-/** Hands a signed transaction to the node. The same one again succeeds without moving anything twice. */
-export const broadcast = (rpc: RpcClient, raw: string, timeout?: number) =>
-  rpc.call<{ TxID: string; LockTime: number }>('sendtransaction', [raw], timeout)
+/**
+ * Hands a signed transaction to the node. The same one again succeeds without moving anything twice.
+ * Only a result that names this very transaction says that the chain has it: any other is no answer.
+ */
+export const broadcast = (rpc: RpcClient, { id, raw }: SignedTransaction, timeout?: number) =>
+  rpc.call<{ TxID: string; LockTime?: unknown }>('sendtransaction', [raw], {
+    shape: recordWith({ TxID: value => value === id }),
+    timeout,
+  })

@@ -1,5 +1,6 @@
+import { pbkdf2Sync } from 'node:crypto'
 import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js'
-import { newMnemonic, phraseToSeed } from './phrase'
+import { newMnemonic, phraseToSeed, setPbkdf2, type Pbkdf2 } from './phrase'
 import { setRandomSource } from './random'
 
 const PHRASE = 'abandon abandon abandon abandon abandon abandon abandon abandon abandon abandon abandon about'
@@ -17,7 +18,18 @@ test.each([
   expect(newMnemonic()).toBe(phrase)
 })
 
-test('BIP39: the seed of a phrase', async () => {
+const native: Pbkdf2 = async ({ password, salt, iterations, bits, hash }) =>
+  pbkdf2Sync(password, salt, iterations, bits / 8, hash).toString('hex')
+
+afterEach(() => setPbkdf2(undefined))
+
+test.each<[string, Pbkdf2 | undefined]>([
+  ['in script', undefined],
+  ['by the platform', native],
+  ['when the platform fails', () => Promise.reject(new Error('No such module'))],
+  ['when the platform gives too little', async () => ''],
+])('BIP39: the seed of a phrase, %s', async (_, pbkdf2) => {
+  setPbkdf2(pbkdf2)
   expect(bytesToHex(await phraseToSeed(PHRASE))).toBe(
     '5eb00bbddcf069084889a8ab9155568165f5c453ccb85e70811aaed6f6da5fc19a5ac40b389cd370d086206dec8aa6c43daea6690f20ad3d8d48b2d2ce9e38e4',
   )

@@ -1,7 +1,40 @@
+import { hexToBytes } from '@noble/hashes/utils.js'
 import { entropyToMnemonic, mnemonicToSeed, validateMnemonic } from '@scure/bip39'
 import { wordlist } from '@scure/bip39/wordlists/english.js'
 import { ErrorNumber, SdkError } from '../errors'
 import { randomBytes } from './random'
+
+/** PBKDF2 over the UTF-8 bytes of two texts; gives hexadecimal digits. */
+export type Pbkdf2 = (options: {
+  password: string
+  salt: string
+  iterations: number
+  bits: number
+  hash: 'sha512'
+}) => Promise<string>
+
+let platformPbkdf2: Pbkdf2 | undefined
+
+/** The app installs the platform's own: in script, a phone takes more than half a second for one phrase. */
+export const setPbkdf2 = (pbkdf2: Pbkdf2 | undefined) => {
+  platformPbkdf2 = pbkdf2
+}
+
+/** BIP39 without a pass phrase. Nothing where the platform gives no seed: script then finds the same one. */
+const platformSeed = async (phrase: string): Promise<Uint8Array | undefined> => {
+  try {
+    const seed = await platformPbkdf2?.({
+      password: phrase,
+      salt: 'mnemonic',
+      iterations: 2048,
+      bits: 512,
+      hash: 'sha512',
+    })
+    return seed?.length === 128 ? hexToBytes(seed) : undefined
+  } catch {
+    return undefined
+  }
+}
 
 /** A new recovery phrase: 12 English words, separated by single spaces. */
 export const newMnemonic = (): string => entropyToMnemonic(randomBytes(16), wordlist)
@@ -15,8 +48,8 @@ export const phraseToSeed = async (phrase: string): Promise<Uint8Array> => {
   if (!exact || !validateMnemonic(phrase, wordlist)) {
     throw new SdkError(
       ErrorNumber.INVALID_PHRASE,
-      'This is not a valid recovery phrase. Please check the spelling and order of its words, with single spaces between them.',
+      'This is not a valid recovery phrase. Please check the spelling and order of its words. Write them without capital letters, with single blanks between them.',
     )
   }
-  return mnemonicToSeed(phrase)
+  return (await platformSeed(phrase)) ?? mnemonicToSeed(phrase)
 }

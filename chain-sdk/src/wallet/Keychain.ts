@@ -7,7 +7,8 @@ import { fitsShard } from '../keys/shard'
 import { getPublicKey } from '../keys/sign'
 import { MasterAccount } from './MasterAccount'
 import { deriveAccount, derives, type PhraseKeys } from './phraseKeys'
-import { inSlices } from './slices'
+import { inSlices, pauseIfDue } from './slices'
+import { workOutTexts } from './workOutTexts'
 
 /** One account in a listing: a plain copy, with the name under each of the keys that callers read. */
 export type AccountRow = AccountInfo & { accountName: string; name: string }
@@ -25,12 +26,13 @@ export class Keychain {
   private lastCandidate = -1
 
   async listAccount(): Promise<AccountRow[]> {
-    const accounts = [...this.MasterAccount.child]
-    const rows: AccountRow[] = []
-    await inSlices(accounts, account => {
-      rows.push({ ...account.getDeserializeInformation(), accountName: account.name, name: account.name })
-    })
-    return rows
+    await this.completeAccounts()
+    // In one piece, after all pauses: an account that was removed meanwhile must not be listed.
+    return this.MasterAccount.child.map(account => ({
+      ...account.getDeserializeInformation(),
+      accountName: account.name,
+      name: account.name,
+    }))
   }
 
   listAccountWithBLSPubKey(): Promise<AccountRow[]> {
@@ -54,8 +56,8 @@ export class Keychain {
       const candidate = this.derive(name, id)
       if (shard === undefined || fitsShard(candidate.keys.publicKey, shard)) account = candidate
     })
-    // Another call may have added an account during a pause.
-    if (this.holds(account!)) return this.createNewAccount(name, shard, deletedIds)
+    // During a pause another call may have added this account, and the user may even have removed it again.
+    if (this.holds(account!) || deletedIds.includes(account!.ID)) return this.createNewAccount(name, shard, deletedIds)
     this.refuseTakenName(name)
     return this.add(account!)
   }
@@ -69,9 +71,9 @@ export class Keychain {
     const taken = this.takenIds(deletedIds)
     do this.lastCandidate += 1
     while (taken.has(this.lastCandidate))
-    let account: AccountWallet | undefined
-    await inSlices([this.lastCandidate], id => (account = this.derive(name, id)))
-    return account!
+    const candidate = this.derive(name, this.lastCandidate)
+    await pauseIfDue()
+    return candidate
   }
 
   /**
@@ -88,13 +90,18 @@ export class Keychain {
     return { isImport: true }
   }
 
-  /** Brings back account `id` of the phrase, under a free variant of the name. Adds nothing for a key already held. */
+  /**
+   * Brings back account `id` of the phrase, under a free variant of the name. Adds nothing for a key already held, nor
+   * for an account that the user removed, even while this call paused.
+   */
   async importAccountWithId(id: number, name: string): Promise<AccountWallet | undefined> {
-    let account: AccountWallet | undefined
-    await inSlices([id], () => (account = this.derive(name, id)))
-    if (this.holds(account!)) return undefined
-    account!.name = this.freeName(name)
-    return this.add(account!)
+    await pauseIfDue()
+    const account = this.derive(name, id)
+    await workOutTexts(account)
+    if (this.holds(account) || this.deletedAccountIds?.includes(id)) return undefined
+    this.nameIfNameless(account)
+    account.name = this.freeName(account.name)
+    return this.add(account)
   }
 
   /** Takes the account with this private key out of the wallet; the caller saves it. */
@@ -120,9 +127,20 @@ export class Keychain {
     return new AccountWallet(name, deriveAccount(this.keysOfPhrase(), id), this.Network)
   }
 
+  /** Does the slow key work that new accounts still need, with pauses; the list may change during them. */
+  protected async completeAccounts() {
+    const next = () => this.MasterAccount.child.find(account => !account.hasTexts)
+    for (let account = next(); account; account = next()) await workOutTexts(account)
+  }
+
   protected add(account: AccountWallet): AccountWallet {
     this.MasterAccount.child.push(account)
     return account
+  }
+
+  /** A list kept elsewhere may hold any name, and an account without one could never be chosen. */
+  protected nameIfNameless(account: AccountWallet) {
+    if (typeof account.name !== 'string' || !account.name.trim()) account.name = this.freeName(`Keychain${account.ID}`)
   }
 
   private holds(account: AccountWallet): boolean {

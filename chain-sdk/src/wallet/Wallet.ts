@@ -5,6 +5,7 @@ import type { StoredTx } from '../account/types'
 import type { RpcClient } from '../chain/RpcClient'
 import { PrivacyVersion, QIVIDSTR } from '../constants'
 import { ErrorNumber, SdkError } from '../errors'
+import { loadCurves } from '../keys/curveCode'
 import { newMnemonic } from '../keys/phrase'
 import { randomSource, setRandomSource, type RandomSource } from '../keys/random'
 import { inTurn, type SdkStorage } from '../storage'
@@ -98,6 +99,9 @@ export class Wallet extends Keychain {
     )
     if (missing) throw notOpened('missing', 'No wallet is stored under this name.')
     if (opened === undefined) throw notOpened('undecryptable', 'The stored wallet does not open with this key.')
+    await loadCurves().catch((error: Error) => {
+      throw notOpened('other', error.message)
+    })
     this.restore(opened)
     this.secret = aesKey
     return this
@@ -175,6 +179,7 @@ export class Wallet extends Keychain {
   }
 
   private async build(mnemonic: string, aesKey: string, name: string, storage: SdkStorage, accountName: string) {
+    await loadCurves()
     this.phraseKeys = await phraseKeys(mnemonic)
     this.MasterAccount = new MasterAccount(this.phraseKeys.identity)
     this.Mnemonic = mnemonic
@@ -200,11 +205,13 @@ export class Wallet extends Keychain {
     this.phraseKeys = file.phraseKeys
     this.MasterAccount = new MasterAccount(file.phraseKeys.identity)
     this.MasterAccount.child = file.accounts.map(({ name, keys }) => new AccountWallet(name, keys, this.Network))
+    for (const account of this.MasterAccount.child) this.nameIfNameless(account)
     this.derived = new Set(file.accounts.filter(({ imported }) => !imported).map(({ keys }) => keys.PrivateKey))
   }
 
   private async toFile(): Promise<WalletFile> {
     const phraseKeys = this.keysOfPhrase()
+    await this.completeAccounts()
     const accounts: WalletFile['accounts'] = []
     await inSlices([...this.MasterAccount.child], account => {
       const { name, texts } = account
@@ -216,7 +223,7 @@ export class Wallet extends Keychain {
 
   /** A phrase brings back the accounts that it derives; all others are kept by their private keys. */
   private toBackup({ mnemonic, accounts }: WalletFile): Backup {
-    const isMasterless = /-master-(masterless|unlinked)$/.test(this.Name)
+    const isMasterless = /^\$(mainnet|testnet)-master-(masterless|unlinked)$/.test(this.Name)
     return {
       name: this.RootName || this.Name,
       ...(isMasterless ? undefined : { mnemonic }),

@@ -5,7 +5,7 @@ import { nameOfSealed } from './seal'
 // store in several writes, and the app may end at any of them: one of the two copies is whole at every moment.
 
 // "-cached" keeps the copy out of the developers' copies of the store; not standing last, it doesn't let it be cleared as a cache.
-const spareKey = (key: string) => `${key}-cached-spare`
+export const spareKey = (key: string) => `${key}-cached-spare`
 
 /**
  * Opens an entry with `open`, which gives nothing for a text that it can't read. The spare copy counts only when the

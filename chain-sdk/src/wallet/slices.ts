@@ -13,3 +13,15 @@ export const inSlices = async <T>(items: Iterable<T>, work: (item: T) => void) =
     start = Date.now()
   }
 }
+
+let lastPause = 0
+
+/**
+ * For slow work that comes in separate calls, such as one account after another: awaited promises alone let nothing be
+ * drawn. Whatever was checked before it must be checked again.
+ */
+export const pauseIfDue = async () => {
+  if (Math.abs(Date.now() - lastPause) < SLICE) return
+  await nextTick()
+  lastPause = Date.now()
+}

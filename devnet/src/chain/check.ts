@@ -19,6 +19,14 @@ const MAX_OUTPUTS = 100
 /** A transaction that could come years later would keep its coins uncertain as long. */
 const MAX_VALIDITY = 24 * 60 * 60
 
+/** Metadata goes to the receiver as it is, and what is nested deeply enough overflows the stack of whoever reads it. */
+const MAX_METADATA_DEPTH = 16
+
+const isDeeperThan = (depth: number, value: unknown): boolean =>
+  typeof value === 'object' &&
+  value !== null &&
+  (depth === 0 || Object.values(value).some(member => isDeeperThan(depth - 1, member)))
+
 /** Throws a `Refusal` unless the transaction may happen now. Every rule about money stands here. */
 export const checkTransaction = (ledger: Ledger, transaction: ReadTransaction, now: number) => {
   const { sender, inputs, outputs, fee, validUntil } = transaction
@@ -26,6 +34,9 @@ export const checkTransaction = (ledger: Ledger, transaction: ReadTransaction, n
     throw new Refusal(code, message)
   }
   if (!transaction.signed) refuse(RefusalCode.account, 'The signature is not one of the sender.')
+  // Here and not in the reader, which must go on reading whatever a journal holds.
+  if (isDeeperThan(MAX_METADATA_DEPTH, transaction.metadata))
+    refuse(RefusalCode.malformed, 'The metadata is nested too deeply.')
 
   const seconds = now / 1000
   if (validUntil < seconds) refuse(RefusalCode.time, 'The transaction came too late.')

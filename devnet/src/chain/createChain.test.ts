@@ -40,6 +40,8 @@ const payment = (chain: NodeChain, from: Person, to: Person, changes: Partial<Tr
   }
 }
 
+const nested = (depth: number): unknown => JSON.parse('['.repeat(depth) + ']'.repeat(depth))
+
 const codeOf = (work: () => unknown): unknown => {
   try {
     work()
@@ -82,8 +84,16 @@ test('refuses whatever would make, take or move money wrongly, and changes nothi
     ],
     ['the same coin twice', submit({ inputs: [good.inputs[0]!, good.inputs[0]!] }), RefusalCode.spentCoin],
     ['an unknown coin', submit({ inputs: ['nothing:0'] }), RefusalCode.unknownCoin],
+    ['deeply nested metadata', submit({ metadata: { Type: 1, Deep: nested(1000) } }), RefusalCode.malformed],
     ['no fee', submit({ fee: 0n }), RefusalCode.fee],
     ['an old transaction', submit({ validUntil: 1 }), RefusalCode.time],
+    [
+      'metadata that the receiver could not read',
+      submit({
+        metadata: { Type: MetadataType.TRANSFER, deep: JSON.parse('[{"a":'.repeat(50) + 1 + '}]'.repeat(50)) },
+      }),
+      RefusalCode.malformed,
+    ],
     ['no transaction', codeOf(() => chain.submit('{}')), RefusalCode.malformed],
   ]
   for (const [name, code, expected] of cases) expect([name, code]).toEqual([name, expected])
@@ -93,6 +103,19 @@ test('refuses whatever would make, take or move money wrongly, and changes nothi
   expect(chain.submit(signed).id).toBe(chain.submit(signed).id)
   expect(submit({ info: 'again' })).toBe(RefusalCode.spentCoin)
   expect(chain.balance(bob.address, QIVIDSTR)).toBe(1900n)
+})
+
+test('a journal that holds deeply nested metadata still opens', () => {
+  const directory = mkdtempSync(join(tmpdir(), 'chain-'))
+  const chain = createChain({ directory, blockTime: 0 })
+  chain.give(alice.address, QIVIDSTR, 1000)
+  const { raw } = signTransaction(payment(chain, alice, bob, { metadata: { Type: 1, Deep: nested(1000) } }), alice.key)
+  chain.close()
+  appendFileSync(join(directory, 'chain.jsonl'), `${JSON.stringify({ raw, time: Date.now() })}\n`)
+  const reopened = createChain({ directory, blockTime: 0 })
+  expect(reopened.balance(bob.address, QIVIDSTR)).toBe(900n)
+  reopened.close()
+  rmSync(directory, { recursive: true })
 })
 
 test('change can be spent at once, a received coin only when it is confirmed', () => {

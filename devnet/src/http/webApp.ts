@@ -4,6 +4,7 @@ import { extname, join, normalize, sep } from 'node:path'
 import { promisify } from 'node:util'
 import { brotliCompress, constants, gzip } from 'node:zlib'
 import type { Context } from 'hono'
+import { markAsWallet } from './isolation'
 
 // Serves the wallet as it was built for the browser. Files are read and compressed once and then
 // kept; a new build is noticed by its time of change.
@@ -101,6 +102,7 @@ export const webApp = (folder: string) => {
       ETag: served.tag,
       Vary: 'Accept-Encoding',
     }
+    markAsWallet(c)
     if (c.req.header('If-None-Match') === served.tag) return c.body(null, 304, headers)
     if (encoding !== 'identity') {
       served.bodies[encoding] ??= served.bodies.identity!.then(pack[encoding])

@@ -3,11 +3,13 @@ import type { HtmlEscapedString } from 'hono/utils/html'
 
 export type Markup = HtmlEscapedString | Promise<HtmlEscapedString>
 
+// The wallet's dark colours and its font, whatever the system prefers: the pages show inside it.
 const STYLE = `
-:root{color-scheme:light dark;--back:#f4f6fa;--card:#fff;--text:#14171f;--soft:#6b7280;--line:#e4e7ee;--blue:#1a73e8;--good:#03a66d}
-@media(prefers-color-scheme:dark){:root{--back:#101217;--card:#1b1e26;--text:#f2f4f8;--soft:#9aa3b2;--line:#2b2f3a;--blue:#4b93f7;--good:#35c98e}}
+@font-face{font-family:Wallet;src:url(/page-fonts/Regular);font-display:swap}
+@font-face{font-family:Wallet;src:url(/page-fonts/Bold);font-weight:600 700;font-display:swap}
+:root{color-scheme:dark;--back:#1a1a1a;--card:#303030;--text:#fff;--soft:#b0b0b0;--line:#484848;--blue:#6ba0fb;--good:#35c98e}
 *{box-sizing:border-box}
-body{margin:0;background:var(--back);color:var(--text);font:16px/1.5 system-ui,-apple-system,"Segoe UI",Roboto,sans-serif}
+body{margin:0;background:var(--back);color:var(--text);font:16px/1.5 Wallet,system-ui,-apple-system,"Segoe UI",Roboto,sans-serif}
 main{max-width:480px;margin:0 auto;padding:28px 16px 48px}
 h1{font-size:26px;line-height:1.25;margin:0 0 8px;letter-spacing:-.01em}
 h2{font-size:17px;margin:28px 0 10px}
@@ -34,6 +36,16 @@ button:active{opacity:.8}
 code{font-size:14px;overflow-wrap:anywhere}
 `
 
+// In a browser the wallet can't reach into its frame, so it asks the page to load itself again, and hears on the
+// port that it will. Not by `reload`, where that can be helped: it would send a form a second time.
+const SCRIPT = `
+addEventListener('message', function (event) {
+  if (event.source !== parent || !event.data || event.data.request !== 'reload' || !event.ports[0]) return
+  event.ports[0].postMessage('reloading')
+  if (location.hash) location.reload()
+  else location.replace(location.href)
+})`
+
 /** A small page that reads well on a phone. Whatever is put into the body is escaped by `html`. */
 export const page = (title: string, body: Markup): Markup =>
   html`<!doctype html>
@@ -45,6 +57,7 @@ export const page = (title: string, body: Markup): Markup =>
         <style>
           ${raw(STYLE)}
         </style>
+        ${raw(`<script>${SCRIPT}</script>`)}
       </head>
       <body>
         <main>${body}</main>

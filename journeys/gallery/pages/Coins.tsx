@@ -50,7 +50,9 @@ const fill = async (more = 0) => {
 const WithCoins = ({ more, children }: PropsWithChildren<{ more?: number }>) => {
   const [isFull, setFull] = useState(false)
   useEffect(() => {
-    fill(more).finally(() => setFull(true))
+    void fill(more)
+      .catch(console.error)
+      .then(() => setFull(true))
   }, [more])
   return <Provider store={store}>{isFull && children}</Provider>
 }

@@ -8,6 +8,12 @@ import { THEME } from '@/theme/presets'
 import { useColors } from '@/theme/useColors'
 import { useNavigation } from '@/utils/navigation/useNavigation'
 
+declare module '@/utils/navigation/routeParams' {
+  interface RouteParams {
+    ItemSelectScreen: Pick<SelectProps, 'items' | 'onSelect' | 'placeholder'>
+  }
+}
+
 interface SelectProps {
   items: readonly string[]
   item: string

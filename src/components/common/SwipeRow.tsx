@@ -22,6 +22,7 @@ const SLOP = 8
 
 const styles = StyleSheet.create({
   frame: { overflow: 'hidden' },
+  row: { zIndex: 1 },
   button: { position: 'absolute', top: 0, bottom: 0, right: 0 },
   fill: { flex: 1 },
 })
@@ -32,6 +33,7 @@ const SwipeRow = ({ button, buttonWidth = 80, style, children }: SwipeRowProps) 
   const start = useRef(0)
   // A browser reports a click where a mouse lets go of the row; the row must not take it for a press.
   const [isMoving, setMoving] = useState(false)
+  const [isFocused, setFocused] = useState(false)
 
   const { settle, responder, buttonOpacity } = useMemo(() => {
     const settle = (open: boolean) => {
@@ -54,22 +56,31 @@ const SwipeRow = ({ button, buttonWidth = 80, style, children }: SwipeRowProps) 
     return { settle, responder, buttonOpacity }
   }, [buttonWidth, offset])
 
+  // Who can't swipe gets to the button by the keyboard: after the row, which makes room and stays in sight.
+  const focus = () => {
+    start.current = 0
+    offset.setValue(0)
+    setFocused(true)
+  }
+
   return (
     <View style={[styles.frame, style]}>
-      <Animated.View style={[styles.button, { width: buttonWidth, opacity: buttonOpacity }]}>
+      <Animated.View
+        style={[styles.row, { marginRight: isFocused ? buttonWidth : 0, transform: [{ translateX: offset }] }]}
+        {...responder.panHandlers}
+      >
+        <View pointerEvents={isMoving ? 'none' : 'auto'}>{children}</View>
+      </Animated.View>
+      <Animated.View style={[styles.button, { width: buttonWidth, opacity: isFocused ? 1 : buttonOpacity }]}>
         {cloneElement(button, {
           style: [styles.fill, button.props.style],
-          // Who can't swipe gets there by the keyboard.
-          onFocus: () => settle(true),
-          onBlur: () => settle(false),
+          onFocus: focus,
+          onBlur: () => setFocused(false),
           onPress: (...args) => {
             settle(false)
             button.props.onPress?.(...args)
           },
         })}
-      </Animated.View>
-      <Animated.View style={{ transform: [{ translateX: offset }] }} {...responder.panHandlers}>
-        <View pointerEvents={isMoving ? 'none' : 'auto'}>{children}</View>
       </Animated.View>
     </View>
   )

@@ -31,7 +31,7 @@ test('the chevron of a summary line shows and hides its explanation', () => {
 test('a picture that failed to load stays replaced, also for a new address', () => {
   const picture = (uri: string) => <ImageCached uri={uri} style={{ width: 20 }} testID="remote" />
   render(picture('https://icons.test/gone.png'))
-  act(() => screen.getByTestId('remote').props.onError({ nativeEvent: { error: 'Not found' } }))
+  act(() => void screen.getByTestId('remote').props.onError({ nativeEvent: { error: 'Not found' } }))
   screen.rerender(picture('https://icons.test/there.png'))
   expect(screen.queryByTestId('remote')).toBeNull()
 })

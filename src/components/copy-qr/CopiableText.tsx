@@ -5,6 +5,7 @@ import TouchableOpacity, { type TouchableOpacityProps } from '@/components/core/
 import { Glyph } from '@/components/icons/Glyph'
 import { COPYABLE_ADDRESS } from '@/constants/testIds'
 import { COLORS } from '@/theme/colors'
+import { inBackground } from '@/utils/async/inBackground'
 import { generateTestId } from '@/utils/text/generateTestId'
 import { clipboard } from './clipboard'
 
@@ -47,7 +48,7 @@ const CopiableText = ({
     onPress?.()
   }
   return (
-    <TouchableOpacity style={[styles.container, style]} {...containerProps} onPress={copy}>
+    <TouchableOpacity style={[styles.container, style]} {...containerProps} onPress={() => inBackground(copy())}>
       {children ?? (
         <Text
           style={styles.text}

@@ -3,8 +3,9 @@ import { StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'reac
 import ButtonBasic from '@/components/buttons/ButtonBasic'
 import Text9 from '@/components/core/Text9'
 import View3 from '@/components/core/View3'
+import { copyText } from '@/platform/clipboard'
 import { FONT } from '@/theme/font'
-import { clipboard } from './clipboard'
+import { inBackground } from '@/utils/async/inBackground'
 
 interface CopiableTextDefaultProps {
   data: string
@@ -24,10 +25,12 @@ const styles = StyleSheet.create({
  */
 const CopiableTextDefault = ({ data, textStyle, btnStyle }: CopiableTextDefaultProps) => {
   const [copied, setCopied] = useState(false)
-  const copy = async () => {
-    // The button itself tells of the success.
-    if (await clipboard.set(data, { copiedMessage: '' })) setCopied(true)
-  }
+  // The button alone tells the outcome: after a refusal it still reads "Copy".
+  const copy = () =>
+    copyText(data).then(
+      () => setCopied(true),
+      () => undefined,
+    )
   return (
     <View3 style={styles.box}>
       <Text9 numberOfLines={1} ellipsizeMode="middle" style={[styles.text, textStyle]}>
@@ -37,7 +40,7 @@ const CopiableTextDefault = ({ data, textStyle, btnStyle }: CopiableTextDefaultP
         title={copied ? 'Copied' : 'Copy'}
         btnStyle={[styles.button, btnStyle]}
         titleStyle={{ fontSize: FONT.SIZE.regular }}
-        onPress={copy}
+        onPress={() => inBackground(copy())}
       />
     </View3>
   )

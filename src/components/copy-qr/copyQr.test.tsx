@@ -38,12 +38,19 @@ test('says "Copied" only once the address really is on the clipboard', async () 
   render(<CopiableTextDefault data="12S5" />)
   await act(async () => fireEvent.press(screen.getByText('Copy')))
   screen.getByText('Copy')
-  expect(toast).toHaveBeenCalledWith('error', 'Please tap again to copy.')
 
   fakeClipboard.refuses = false
   await act(async () => fireEvent.press(screen.getByText('Copy')))
   screen.getByText('Copied')
   expect(fakeClipboard.text).toBe('12S5')
+  expect(toast).not.toHaveBeenCalled()
+})
+
+test('the button copies an empty text too, so that no older address stays on the clipboard', async () => {
+  render(<CopiableTextDefault data="" />)
+  await act(async () => fireEvent.press(screen.getByText('Copy')))
+  screen.getByText('Copied')
+  expect(fakeClipboard.text).toBe('')
 })
 
 /** Paints the squares that a path names, 4 dots each, as a camera would see them. */

@@ -1,4 +1,5 @@
-import { KeyboardAvoidingView, StyleSheet } from 'react-native'
+import { useRef, useState } from 'react'
+import { KeyboardAvoidingView, StyleSheet, View } from 'react-native'
 import { globalStyles } from '@/theme/globalStyles'
 import { isAndroid } from '@/theme/platformInfo'
 import { useColors } from '@/theme/useColors'
@@ -25,21 +26,30 @@ const KeyboardAwareScrollView = ({
 }: KeyboardAwareScrollViewProps) => {
   const { background1 } = useColors()
   const size = fullFlex ? styles.fullFlex : styles.shrink
+
+  // The avoiding view knows its place in its parent only, and the keyboard's on the screen. It must be told what
+  // lies above that parent: the status bar, a header, tabs.
+  const frame = useRef<View>(null)
+  const [top, setTop] = useState(0)
+  const measure = () => frame.current?.measure((_x, _y, _width, _height, _pageX, pageY) => setTop(pageY))
+
   return (
-    <KeyboardAvoidingView behavior={isAndroid() ? 'padding' : undefined} style={size}>
-      <ScrollView
-        automaticallyAdjustKeyboardInsets
-        showsVerticalScrollIndicator={false}
-        {...rest}
-        style={[
-          { backgroundColor: background1 },
-          globalStyles.defaultBorderSection,
-          style,
-          fullFlex && styles.fullFlex,
-        ]}
-        contentContainerStyle={[defaultPadding && globalStyles.defaultPadding, contentContainerStyle]}
-      />
-    </KeyboardAvoidingView>
+    <View ref={frame} style={size} onLayout={isAndroid() ? measure : undefined}>
+      <KeyboardAvoidingView behavior={isAndroid() ? 'padding' : undefined} keyboardVerticalOffset={top} style={size}>
+        <ScrollView
+          automaticallyAdjustKeyboardInsets
+          showsVerticalScrollIndicator={false}
+          {...rest}
+          style={[
+            { backgroundColor: background1 },
+            globalStyles.defaultBorderSection,
+            style,
+            fullFlex && styles.fullFlex,
+          ]}
+          contentContainerStyle={[defaultPadding && globalStyles.defaultPadding, contentContainerStyle]}
+        />
+      </KeyboardAvoidingView>
+    </View>
   )
 }
 

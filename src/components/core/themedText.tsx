@@ -1,5 +1,6 @@
 import { createContext, useContext, type ComponentProps } from 'react'
-import { Text as NativeText, StyleSheet } from 'react-native'
+import { StyleSheet } from 'react-native'
+import { Text as NativeText } from '@/platform/Text'
 import { FONT } from '@/theme/font'
 import type { Palette } from '@/theme/palette'
 import { useColors } from '@/theme/useColors'

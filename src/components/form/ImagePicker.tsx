@@ -32,7 +32,7 @@ const ImagePicker = ({ onPick, maxSize, ...rest }: ImagePickerProps) => {
   )
   useEffect(() => () => pick.cancel(), [pick])
 
-  return <ImagePickerView {...rest} onPick={pick} />
+  return <ImagePickerView {...rest} onPick={() => void pick()} />
 }
 
 export default ImagePicker

@@ -21,6 +21,7 @@ test.each<[string, Validate, unknown, string | undefined]>([
   ['number', validator.number(), 2 ** 53 - 1, undefined],
   ['number', validator.number(), String(-(2 ** 53)), 'This number is too large!'],
   ['amount', validator.combinedAmount, '0.00', 'Please enter an amount greater than 0'],
+  ['amount', validator.combinedAmount, '0x10', 'Must be a number'],
   ['amount', validator.combinedAmount, '-1', 'Please enter an amount greater than 0'],
   ['amount', validator.combinedAmount, '0.000000001', undefined],
   ['nano amount', validator.combinedNanoAmount, 'abc', 'Must be a integer number'],

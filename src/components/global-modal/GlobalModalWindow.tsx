@@ -1,5 +1,8 @@
+import { useEffect } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
+import ErrorBoundary from '@/components/common/ErrorBoundary'
 import ModalWindow from '@/components/core/ModalWindow'
+import { showError } from '@/services/toast'
 import { COLORS } from '@/theme/colors'
 import { AtNavigationPlace } from '@/utils/navigation/navigationPlace'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
@@ -10,6 +13,16 @@ const styles = StyleSheet.create({
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: COLORS.black, opacity: 0.4 },
   content: { flex: 1, flexDirection: 'column' },
 })
+
+/** Takes the place of content that can't be drawn: an empty modal would cover the app with no way out. */
+const CloseWithNotice = () => {
+  const dispatch = useAppDispatch()
+  useEffect(() => {
+    dispatch(actionToggleModal())
+    showError('Something went wrong.')
+  }, [dispatch])
+  return null
+}
 
 /** Draws the app's modal over everything while a host is mounted. The root mounts it once. */
 const GlobalModalWindow = () => {
@@ -25,7 +38,9 @@ const GlobalModalWindow = () => {
     <ModalWindow visible transparent animationType="fade" onRequestClose={tapBackdrop}>
       <Pressable style={styles.backdrop} onPress={tapBackdrop} accessibilityLabel="Close" />
       <View style={styles.content} pointerEvents="box-none">
-        <AtNavigationPlace place={host.place}>{data}</AtNavigationPlace>
+        <ErrorBoundary fallback={<CloseWithNotice />}>
+          <AtNavigationPlace place={host.place}>{data}</AtNavigationPlace>
+        </ErrorBoundary>
       </View>
     </ModalWindow>
   )

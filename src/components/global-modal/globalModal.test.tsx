@@ -5,6 +5,7 @@ import { useState } from 'react'
 import { Text } from 'react-native'
 import { Provider } from 'react-redux'
 import { createAppStore } from '@/store/testing/createAppStore'
+import { uncheckedRoute } from '@/utils/navigation/routeParams'
 import { useNavigation } from '@/utils/navigation/useNavigation'
 import GlobalModal from './GlobalModal'
 import GlobalModalWindow from './GlobalModalWindow'
@@ -14,7 +15,7 @@ const Stack = createNativeStackNavigator()
 
 const Sheet = () => {
   const { navigate } = useNavigation()
-  return <Text onPress={() => navigate('Receive')}>A sheet</Text>
+  return <Text onPress={() => navigate(...uncheckedRoute('Receive'))}>A sheet</Text>
 }
 
 const Home = () => {
@@ -55,6 +56,11 @@ test('the app’s one modal', () => {
   show({ shouldCloseModalWhenTapOverlay: true })
   fireEvent.press(screen.getByLabelText('Close'))
   expect(isShown()).toBe(false)
+
+  // Content that can't be drawn closes it.
+  jest.spyOn(console, 'error').mockImplementation()
+  show({ data: { no: 'element' } })
+  expect(screen.queryByLabelText('Close')).toBeNull()
 
   // Any screen that is left hides it.
   show()

@@ -9,6 +9,12 @@ import { defaultAccount } from '@/utils/store/defaultAccount'
 import { useAppDispatch, type Thunk } from '@/utils/store/state'
 import { walletAccess } from '@/utils/store/walletAccess'
 
+declare module '@/utils/navigation/routeParams' {
+  interface RouteParams {
+    SelectAccount: Pick<AccountSelectButtonProps, 'ignoredAccounts' | 'handleSelectedAccount'>
+  }
+}
+
 export interface AccountSelectButtonProps {
   /** Lower-case names of accounts that the screen can't work with. */
   ignoredAccounts?: readonly string[]

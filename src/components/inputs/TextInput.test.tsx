@@ -42,3 +42,10 @@ test('a masked search box turns into the input for good, and its cross empties i
   fireEvent.press(screen.getByLabelText('Clear'))
   expect(changed).toHaveBeenCalledWith('')
 })
+
+test('what `onRef` gives back is not taken for a clean-up', () => {
+  const handles: unknown[] = []
+  render(<TextInput onRef={handle => handles.push(handle)} />)
+  expect(() => screen.unmount()).not.toThrow()
+  expect(handles).toHaveLength(1)
+})

@@ -68,7 +68,9 @@ const TextInput = ({
   const highlighted = oldVersion && focused
 
   useImperativeHandle(ref, () => input.current as NativeTextInput)
-  useEffect(() => onRef?.(input))
+  useEffect(() => {
+    onRef?.(input)
+  })
 
   const clear = () => {
     input.current?.clear()

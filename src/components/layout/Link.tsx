@@ -17,7 +17,7 @@ interface LinkProps {
 const Link = ({ url, content, contentStyle, containerStyle }: LinkProps) => {
   const [open] = useLinking({ url })
   return (
-    <TouchableOpacity accessibilityRole="link" style={containerStyle} onPress={open}>
+    <TouchableOpacity accessibilityRole="link" style={containerStyle} onPress={() => void open()}>
       <Text style={contentStyle}>{content}</Text>
     </TouchableOpacity>
   )

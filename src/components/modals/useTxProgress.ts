@@ -33,7 +33,7 @@ export const useTxProgress = (
       setProgress({ percent, message })
       latest.current.onProgress?.(percent)
     }
-    const timer = setInterval(() => ask().catch(() => undefined), PAUSE)
+    const timer = setInterval(() => void ask().catch(() => undefined), PAUSE)
     return () => {
       ended = true
       clearInterval(timer)

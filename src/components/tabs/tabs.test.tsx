@@ -1,11 +1,14 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
+import { TextInput } from 'react-native'
 import Text from '@/components/core/Text'
 import View from '@/components/core/View'
 import { createKitStore, renderInScreen } from '@/components/testing/renderInScreen'
 import { setToastHost } from '@/services/toast'
 import Tabs from './Tabs'
 import { actionChangeTab, activedTabSelector } from './tabsSlice'
+import type { TabHeaderProps } from './tabTypes'
+import { withTabs } from './withTabs'
 
 const tab = (name: string) => screen.getByRole('tab', { name })
 const nextTick = () => act(() => new Promise(resolve => setTimeout(resolve, 5)))
@@ -72,6 +75,45 @@ test('a tab whose work fails is shown all the same, with an error', async () => 
   fireEvent.press(tab('B'))
   await nextTick()
   screen.getByText('page b')
+  expect(toast).toHaveBeenCalledWith(expect.objectContaining({ kind: 'error' }))
+  off()
+})
+
+test('two tabs of the same component don’t share what was typed', async () => {
+  const Order = () => {
+    const [amount, setAmount] = useState('')
+    return <TextInput placeholder="Amount" value={amount} onChangeText={setAmount} />
+  }
+  renderInScreen(
+    <Tabs rootTabID="group">
+      <View tabID="buy" label="Buy">
+        <Order />
+      </View>
+      <View tabID="sell" label="Sell">
+        <Order />
+      </View>
+    </Tabs>,
+  )
+  fireEvent.changeText(screen.getByPlaceholderText('Amount'), '500')
+  fireEvent.press(tab('Sell'))
+  await nextTick()
+  expect(screen.getByPlaceholderText('Amount').props.value).toBe('')
+})
+
+test('a tap for a tab that the group doesn’t have is an error, and the page stays', async () => {
+  const toast = jest.fn()
+  const off = setToastHost(toast)
+  const Group = withTabs(({ onClickTabItem }: TabHeaderProps) => <Text onPress={() => onClickTabItem('z')}>Z</Text>)
+  renderInScreen(
+    <Group rootTabID="group">
+      <View tabID="a" label="A">
+        <Text>page a</Text>
+      </View>
+    </Group>,
+  )
+  fireEvent.press(screen.getByText('Z'))
+  await nextTick()
+  screen.getByText('page a')
   expect(toast).toHaveBeenCalledWith(expect.objectContaining({ kind: 'error' }))
   off()
 })

@@ -46,12 +46,13 @@ export const withTabs = <Props extends object>(TabHeader: ComponentType<Props & 
 
     const select = async (tabID: string) => {
       try {
-        if (tabID === activeTab) return
         const page = pages.find(({ props: { tabID: id } }) => id === tabID)
+        if (!page) throw new Error(`There is no tab "${tabID}".`)
+        if (tabID === activeTab) return
         dispatch(actionChangeTab({ rootTabID, tabID }))
         // Lets the screen see the new tab before the work for it starts.
         await sleep(0)
-        page?.props.onChangeTab?.()
+        page.props.onChangeTab?.()
       } catch (error) {
         new ExHandler(error).showErrorToast()
       }
@@ -60,13 +61,18 @@ export const withTabs = <Props extends object>(TabHeader: ComponentType<Props & 
     const renderTabs = () =>
       pages.map(({ props: { children: _content, ...tab } }) => {
         const Item = useTab1 ? Tab1 : Tab
-        return <Item key={tab.tabID} {...tab} activeTab={activeTab} onClickTab={select} />
+        return <Item key={tab.tabID} {...tab} activeTab={activeTab} onClickTab={tabID => void select(tabID)} />
       })
 
     return (
       <HocWrapper>
-        <TabHeader {...(props as unknown as Props)} renderTabs={renderTabs} onClickTabItem={select} />
-        <View borderTop={borderTop} style={content}>
+        <TabHeader
+          {...(props as unknown as Props)}
+          renderTabs={renderTabs}
+          onClickTabItem={tabID => void select(tabID)}
+        />
+        {/* The key keeps two pages of the same component from sharing its state. */}
+        <View key={activeTab} borderTop={borderTop} style={content}>
           {pages.find(({ props: { tabID } }) => tabID === activeTab)?.props.children}
         </View>
       </HocWrapper>

@@ -46,3 +46,12 @@ test.each([
   expect(StyleSheet.flatten(screen.root.props.style)).toMatchObject({ backgroundColor: background })
   expect(StyleSheet.flatten(screen.getByText('message').props.style)).toMatchObject({ color: text })
 })
+
+test.each([[{ a: 1 }], [[{}]], [Object.create(null)]])(
+  'a message that is no text is told in words: %j',
+  async value => {
+    render(<Toast />)
+    await tell(() => Toast.showInfo(value as string))
+    screen.getByText('Something went wrong.')
+  },
+)

@@ -13,6 +13,8 @@ const listen = (to: typeof received) => (callback: (message: PushMessage) => voi
 export const pushService = {
   /** When set, the phone has no push service. */
   error: undefined as Error | undefined,
+  /** The request for the token is never answered. */
+  isSilent: false,
   topics: [] as string[],
   /** A message arrives while the app is open. */
   receive: (message: PushMessage) => received.forEach(callback => callback(message)),
@@ -22,7 +24,7 @@ export const pushService = {
 
 export const getPushToken: Push['getPushToken'] = async () => {
   if (pushService.error) throw pushService.error
-  return 'push-token'
+  return pushService.isSilent ? new Promise(() => {}) : 'push-token'
 }
 
 export const registerForMessages: Push['registerForMessages'] = async () => {

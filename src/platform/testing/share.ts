@@ -1,9 +1,11 @@
+import type { ShareOutcome } from '../share'
+
 type Share = typeof import('../share')
 
 export const shareSheet = {
   /** Everything that was offered, in order. */
   offered: [] as { message?: string; uri?: string; title?: string }[],
-  outcome: 'shared' as 'shared' | 'dismissed' | Error,
+  outcome: 'shared' as ShareOutcome | Error,
 }
 
 const offer = async (content: { message?: string; uri?: string; title?: string }) => {

@@ -69,8 +69,8 @@ test('falls back on the main network when the list can’t be read', async () =>
 
 test('a selection made while the list is first read stays', async () => {
   const { Server, selected } = start()
-  void Server.get()
-  await Server.setDefault(record('testnet'))
+  // The second read finds the store as it was, and ends after the selection.
+  await Promise.all([Server.setDefault(record('testnet')), Server.get()])
   await settle()
   expect(selected()[1]).toBe('testnet')
   expect((await Server.getDefault()).id).toBe('testnet')

@@ -2,6 +2,7 @@
 import {
   ACCOUNT_CONSTANT,
   AccountWallet,
+  isMaybeSent,
   newMnemonic,
   PrivacyVersion,
   QIVIDSTR,
@@ -9,6 +10,7 @@ import {
   type Wallet,
 } from 'chain-sdk'
 import { startDevnet, type Devnet } from 'devnet'
+import { userMessages } from '@/errors/userMessages'
 import { memoryStore } from '@/platform/testing/keyValueStore'
 
 const QIV = 1_000_000_000
@@ -176,4 +178,39 @@ test('an account that the wallet lacks, and a wallet that is not there, fail bef
   const shown = jest.spyOn(userMessages, 'showError').mockImplementation()
   await accountServices.removeCacheBalance(nobody, wallet)
   expect(shown).toHaveBeenCalledWith(expect.stringContaining('Can not get account wallet!'))
+})
+
+test('a payment whose answers are all lost is known by its id, and no text invites another try', async () => {
+  const own = await walletManager.initWallet('$mainnet-master-lost', 'Lost')
+  const { PaymentAddress } = own.getAccountByName('Anon')!
+  devnet.chain.give(PaymentAddress, QIVIDSTR, QIV)
+  devnet.controls.fail({ path: '/node', body: 'sendtransaction', connection: 'lost', times: 100 })
+  const { setTimeout: wait } = globalThis
+  // Only the pauses between the tries are shortened, not the time that an answer may take.
+  const hurry = jest
+    .spyOn(globalThis, 'setTimeout')
+    .mockImplementation(((work: () => void, time = 0) => wait(work, time % 10_000 ? time / 100 : time)) as never)
+  const error: unknown = await accountServices
+    .createAndSendNativeToken({
+      account: { AccountName: 'Anon' },
+      wallet: own,
+      qivPayments: [{ PaymentAddress, Amount: 5 }],
+      fee: FEE,
+      txType: ACCOUNT_CONSTANT.TX_TYPE.SEND,
+      version,
+    })
+    .catch((failure: unknown) => failure)
+  hurry.mockRestore()
+  devnet.controls.heal()
+  expect(isMaybeSent(error) && devnet.chain.transaction(error.txId)).toBeTruthy()
+
+  const { ExHandler } = require('@/errors') as typeof import('@/errors')
+  const toast = jest.spyOn(userMessages, 'showError').mockReset()
+  const handler = new ExHandler(error, 'Please try again.')
+  handler.showErrorToast()
+  handler.showErrorToast(true)
+  handler.toastMessageError()
+  const sentence = expect.stringMatching(/^The network did not answer. Your transaction may have been sent/)
+  expect([...toast.mock.calls.flat(), handler.getMessage('Please try again.')]).toEqual(Array(4).fill(sentence))
+  toast.mockRestore()
 })

@@ -1,4 +1,4 @@
-import { ShadeDexV3, type AccountWallet } from 'chain-sdk'
+import { loadExchange, type AccountWallet, type ShadeDexV3 } from 'chain-sdk'
 import { authTokenService } from '@/services/authTokenService'
 import { chunkedStorage } from '@/services/chunkedStorage'
 import { Server } from './Server'
@@ -12,6 +12,7 @@ export const getShadeDexV3Instance = async ({ account = {} }: { account?: Accoun
 > => {
   try {
     const server = await Server.getDefault()
+    const { ShadeDexV3 } = await loadExchange()
     const exchange = new ShadeDexV3()
     const token = await authTokenService.getToken()
     if (account) exchange.setAccount(account)

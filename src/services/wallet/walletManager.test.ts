@@ -1,4 +1,5 @@
 /** Stored wallets and the backup of their account lists, over a real local network. */
+import crypto from 'node:crypto'
 import { newMnemonic } from 'chain-sdk'
 import { startDevnet, type Devnet } from 'devnet'
 import { memoryStore } from '@/platform/testing/keyValueStore'
@@ -78,4 +79,12 @@ test('the backed-up list of a phrase loses nothing that another phone put there'
 
   await walletManager.storeWalletAccountIdsOnAPI(wallet)
   expect(await walletManager.getWalletAccounts(key)).toEqual([first, savings])
+})
+
+test('the seed of a phrase is left to the platform', async () => {
+  const pbkdf2 = jest.spyOn(crypto, 'pbkdf2')
+  const phrase = newMnemonic()
+  await walletManager.importWallet(phrase, NAME)
+  expect(pbkdf2.mock.calls.map(([password]) => password)).toContain(phrase)
+  pbkdf2.mockRestore()
 })

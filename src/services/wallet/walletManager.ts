@@ -2,12 +2,14 @@ import {
   ConfirmedTx,
   PrivacyVersion,
   SdkError,
+  setPbkdf2,
   setShardNumber,
   Wallet,
   type AccountRow,
   type StoredTx,
   type WalletKey,
 } from 'chain-sdk'
+import { pbkdf2Hex } from '@/platform/hash'
 import { randomBytes } from '@/platform/random'
 import { authTokenService } from '@/services/authTokenService'
 import { chunkedStorage } from '@/services/chunkedStorage'
@@ -24,6 +26,7 @@ import { Server } from './Server'
 // Before any wallet is made.
 Wallet.RandomBytesFunc = randomBytes
 Wallet.setPrivacyUtilRandomBytesFunc(randomBytes)
+setPbkdf2(pbkdf2Hex)
 
 /** The single wallet of installations that predate keychains. */
 const OLD_WALLET = 'Wallet'
@@ -86,7 +89,7 @@ const openWallet = async (
     return await wallet.loadWallet(passphrase)
   } catch (error) {
     if (typeof passphrase === 'string' || openFailureOf(error) !== 'undecryptable') throw error
-    const opened = await openWithFormerKey(wallet, passphrase).catch(() => undefined)
+    const opened = await openWithFormerKey(wallet, passphrase)
     if (!opened) throw error
     return opened
   }

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs'
+import type { RouteName } from '@/constants/routeNames'
 import { device } from '@/platform/device'
 import { canOpenUrl, openSettings, openUrl } from '@/platform/links'
 import {
@@ -11,13 +12,17 @@ import {
   tryAtMost,
   until,
 } from '../async/wait'
+import type { ParamsArgument } from '../navigation/routeParams'
 import type { ScreenNavigation } from '../navigation/useNavigation'
 import { hashCode } from '../text/hashCode'
 import { isEmailValid } from '../text/isEmailValid'
 
 /** Leaves one screen on the stack. */
-const resetRoute = (navigation: Pick<ScreenNavigation, 'reset'>, name: string, params: object = {}): void =>
-  navigation.reset(name, params)
+const resetRoute = <Route extends RouteName>(
+  navigation: Pick<ScreenNavigation, 'reset'>,
+  name: Route,
+  ...params: ParamsArgument<Route>
+): void => navigation.reset(name, ...params)
 
 /** Empty where the system doesn't tell. */
 const phoneInfo = (): string => device.brand && `${device.brand}-${device.systemVersion}`

@@ -15,7 +15,7 @@ const named = (name: string) => {
   return Named
 }
 
-const names = ['Home', 'List', 'Form', 'AddPin', 'Receipt']
+const names = ['Keychain', 'List', 'Form', 'AddPin', 'Receipt']
 
 const open = (...routes: string[]) => {
   const Stack = createNativeStackNavigator()
@@ -33,23 +33,23 @@ const open = (...routes: string[]) => {
 const shown = () => names.filter(name => screen.queryByText(name, { includeHiddenElements: true }))
 
 test.each<[string, (form: ScreenNavigation) => void, string[]]>([
-  ['a step back', form => form.goBack(), ['Home', 'List']],
-  ['two steps back', form => form.pop(2), ['Home']],
-  ['a return', form => form.navigate('Home'), ['Home']],
-  ['a step back and on', form => (form.goBack(), form.navigate('Receipt')), ['Home', 'List', 'Receipt']],
+  ['a step back', form => form.goBack(), ['Keychain', 'List']],
+  ['two steps back', form => form.pop(2), ['Keychain']],
+  ['a return', form => form.navigate('Keychain'), ['Keychain']],
+  ['a step back and on', form => (form.goBack(), form.navigate('Receipt')), ['Keychain', 'List', 'Receipt']],
 ])('%s of a screen under the passcode lock waits until that is open', (_case, move, after) => {
-  open('Home', 'List', 'Form', 'AddPin')
+  open('Keychain', 'List', 'Form', 'AddPin')
   act(() => move(at.Form!))
-  expect(shown()).toEqual(['Home', 'List', 'Form', 'AddPin'])
-  act(() => at.Form!.navigate('AddPin')) // the user left the app once more
+  expect(shown()).toEqual(['Keychain', 'List', 'Form', 'AddPin'])
+  act(() => at.Form!.navigate('AddPin', { action: 'login' })) // the user left the app once more
   act(() => at.AddPin!.goBack())
   expect(shown()).toEqual(after)
 })
 
 test('a step back leaves the screen that asks for it, whatever lies above, and only once', () => {
-  open('Home', 'List', 'Form')
+  open('Keychain', 'List', 'Form')
   act(() => at.List!.goBack())
-  expect(shown()).toEqual(['Home', 'Form'])
+  expect(shown()).toEqual(['Keychain', 'Form'])
   act(() => at.List!.goBack())
-  expect(shown()).toEqual(['Home', 'Form'])
+  expect(shown()).toEqual(['Keychain', 'Form'])
 })

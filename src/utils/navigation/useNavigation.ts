@@ -9,6 +9,8 @@ import {
   type ParamListBase,
 } from '@react-navigation/native'
 import { useCallback, useEffect, useMemo, useRef } from 'react'
+import type { RouteName } from '@/constants/routeNames'
+import type { OpenRoute, ParamsOf, RouteParams } from './routeParams'
 
 export type Params = Record<string, unknown>
 
@@ -16,20 +18,20 @@ export type Params = Record<string, unknown>
  * What a screen can do with the navigator that shows it. Work may end while another screen lies above: a step back
  * then takes out the screen that asked for it, and all moves wait while the passcode lock is open.
  */
-export interface ScreenNavigation {
+export interface ScreenNavigation<Own extends RouteName = never> {
   /** Shows a screen; one that is open already is returned to and gets the new parameters. */
-  navigate: (name: string, params?: object) => void
+  navigate: OpenRoute
   goBack: () => void
   /** Leaves this screen and those below it, `count` in all. */
   pop: (count?: number) => void
   /** Swaps the screen on top for a new one. */
-  replace: (name: string, params?: object) => void
-  /** Changes parameters of this screen; the others stay. */
-  setParams: (params: object) => void
+  replace: OpenRoute
+  /** Changes parameters of this screen; the others stay. Needs its route named: `useNavigation<'News'>()`. */
+  setParams: (params: Partial<ParamsOf<Own>>) => void
   /** What a header of the stack shows for this screen, such as `{ customHeader: <UrlBar /> }`. */
   setOptions: (options: object) => void
   /** Leaves the stack with the one given screen. */
-  reset: (name: string, params?: object) => void
+  reset: OpenRoute
   /** "focus", "blur" and the navigator's other events; gives back what ends the listening. */
   addListener: (event: 'focus' | 'blur' | 'beforeRemove', listener: () => void) => () => void
   isFocused: () => boolean
@@ -78,10 +80,10 @@ const onceUnlocked = (stack: Stack, move: () => void): void => {
 }
 
 /** The navigation object of the screen that draws the caller; the same one on every draw. */
-export const useNavigation = (): ScreenNavigation => {
+export const useNavigation = <Own extends RouteName = never>(): ScreenNavigation<Own> => {
   const stack = useStack<Stack>()
   const key = useRoute().key
-  return useMemo<ScreenNavigation>(() => {
+  return useMemo<ScreenNavigation<Own>>(() => {
     const go = (name: string, action: NavigationAction) => {
       const move = () => {
         if (entersWallet(stack, name)) leaving.forEach(listener => listener())
@@ -97,24 +99,39 @@ export const useNavigation = (): ScreenNavigation => {
         stack.dispatch(stack.isFocused() ? action : { ...action, target: stack.getState().key })
       })
     return {
-      navigate: (name, params) => go(name, navigateAction(name, params)),
+      navigate: (name: string, params?: object) => go(name, navigateAction(name, params)),
       goBack: () => leave(CommonActions.goBack()),
       pop: (count = 1) => leave(StackActions.pop(count)),
-      replace: (name, params) => go(name, StackActions.replace(name, params)),
+      replace: (name: string, params?: object) => go(name, StackActions.replace(name, params)),
       setParams: params => stack.dispatch({ ...CommonActions.setParams(params), source: key }),
       setOptions: options => stack.setOptions(options),
-      reset: (name, params) => go(name, CommonActions.reset({ index: 0, routes: [{ name, params }] })),
+      reset: (name: string, params?: object) => go(name, CommonActions.reset({ index: 0, routes: [{ name, params }] })),
       addListener: (event, listener) => stack.addListener(event as 'focus', listener),
       isFocused: () => stack.isFocused(),
     }
   }, [stack, key])
 }
 
-/** One parameter of the current screen, or `fallback` when it wasn't given. */
-export const useParam = <Value>(name: string, fallback?: Value): Value => {
+type ParamName<Route extends RouteName> = Route extends keyof RouteParams ? keyof RouteParams[Route] : never
+type Param<Route extends RouteName, Name> = Exclude<ParamsOf<Route>[Name & keyof ParamsOf<Route>], undefined>
+
+/**
+ * One parameter of the current screen, or `fallback` when it wasn't given; `route` only says whose declaration holds.
+ * A push message can open any route without its parameters, or with texts in their place.
+ */
+export function useParam<Route extends RouteName, Name extends ParamName<Route>>(
+  route: Route,
+  name: Name,
+): Param<Route, Name> | undefined
+export function useParam<Route extends RouteName, Name extends ParamName<Route>>(
+  route: Route,
+  name: Name,
+  fallback: Param<Route, Name>,
+): Param<Route, Name>
+export function useParam(_route: RouteName, name: string, fallback?: unknown): unknown {
   const params = useRoute().params as Params | undefined
   const value = params && Object.hasOwn(params, name) ? params[name] : undefined
-  return (value === undefined ? fallback : value) as Value
+  return value === undefined ? fallback : value
 }
 
 /**

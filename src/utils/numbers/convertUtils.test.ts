@@ -20,6 +20,8 @@ test.each<[string, unknown, unknown]>([
   ['a number', toOriginalAmount(1.5, 9), 1500000000],
   ['grouped text with removal', toNumber('7,305.5', true), 7305.5],
   ['grouped text without', toNumber('7,305.5'), NaN],
+  ['binary text', toNumber(' 0B11'), NaN],
+  ['hexadecimal amount', toOriginalAmount('0x10', 9), 0],
   ['blank text', toNumber('  '), 0],
   ['for an input', toInput('7,305.5'), '7305.5'],
   ['for an input, no text', toInput(undefined), undefined],

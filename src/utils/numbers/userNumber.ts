@@ -15,13 +15,16 @@ const normalise = (text: string, removeGroups: boolean): string => {
   return removeGroups ? pointed.replaceAll(',', '') : pointed
 }
 
+// `Number` alone would read "0x10", "0o20" and "0b10000" as 16.
+const readDecimal = (text: string): number => (/^\s*0[box]/i.test(text) ? NaN : Number(text))
+
 /**
  * Reads typed text; a text that isn't a number gives NaN, an empty one 0. Grouped digits are read
  * only with `removeGroups`. Numbers of a service have a decimal point whatever the settings say:
  * don't read those with this.
  */
 export const toNumber = (value: unknown, removeGroups = false): number =>
-  Number(typeof value === 'string' ? normalise(value, removeGroups) : value)
+  typeof value === 'string' ? readDecimal(normalise(value, removeGroups)) : Number(value)
 
 /** As `toNumber`, with every digit of a long text. */
 export const toExactNumber = (value: unknown, removeGroups = false): BigNumber => {

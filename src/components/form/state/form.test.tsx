@@ -69,7 +69,7 @@ test('a submission runs with valid values only, and once at a time', async () =>
         <>
           <Field name="amount" component={Input} validate={[required, below(10)]} />
           <Field name="memo" component={Input} />
-          <Pressable onPress={handleSubmit(send)}>
+          <Pressable onPress={() => void handleSubmit(send)()}>
             <Text>{submitting ? 'Sending' : 'Send'}</Text>
           </Pressable>
         </>

@@ -1,7 +1,7 @@
 import { StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
 import ActivityIndicator from '@/components/core/ActivityIndicator'
-import { formatAmount } from '@/components/token/formatCoinValue'
 import { decimalDigitsSelector } from '@/screens/settings/state/settingSlice'
+import { formatAmount } from '@/utils/numbers/formatCoinValue'
 import { useAppSelector } from '@/utils/store/state'
 import NormalText, { HIDDEN } from './NormalText'
 import { styled } from './tokenStyles'

@@ -1,7 +1,7 @@
 import { memo } from 'react'
 import { StyleSheet, type StyleProp, type TextStyle } from 'react-native'
-import { formatAmount } from '@/components/token/formatCoinValue'
 import { decimalDigitsSelector } from '@/screens/settings/state/settingSlice'
+import { formatAmount } from '@/utils/numbers/formatCoinValue'
 import { useAppSelector } from '@/utils/store/state'
 import NormalText, { HIDDEN } from './NormalText'
 import { styled } from './tokenStyles'

@@ -1,6 +1,6 @@
 import { View, type StyleProp, type TextStyle } from 'react-native'
-import { formatPrice } from '@/components/token/formatCoinValue'
 import { currencySelector } from '@/screens/settings/state/settingSlice'
+import { formatPrice } from '@/utils/numbers/formatCoinValue'
 import { useAppSelector } from '@/utils/store/state'
 import NormalText from './NormalText'
 import { styled } from './tokenStyles'

@@ -1,4 +1,4 @@
-/** Balances, followed coins and received transactions of a real account on a real local network. */
+/** Balances and followed coins of a real account on a real local network. */
 import type { AccountWallet, Wallet } from 'chain-sdk'
 import { startDevnet, type Devnet } from 'devnet'
 import { BTC_ID, ETH_ID, QIV_ID } from '@/constants/tokenIds'
@@ -10,8 +10,6 @@ let devnet: Devnet
 let wallet: Wallet
 let store: CoinStore
 let app: typeof import('./tokenActions') &
-  typeof import('@/screens/history/state/tokenHistoryActions') &
-  typeof import('./selectedPrivacySlice') &
   typeof import('@/services/memoryCache') &
   typeof import('@/services/wallet/accountServices') &
   typeof import('@/screens/wallet/state/account/accountActions')
@@ -23,8 +21,6 @@ beforeAll(async () => {
   app = {
     ...require('@/screens/wallet/state/account/accountActions'),
     ...require('./tokenActions'),
-    ...require('@/screens/history/state/tokenHistoryActions'),
-    ...require('./selectedPrivacySlice'),
     ...require('@/services/memoryCache'),
     ...require('@/services/wallet/accountServices'),
   }
@@ -117,34 +113,6 @@ test('a coin is followed right after its mint, though older lists are still kept
   await new Promise(resolve => setTimeout(resolve, 50)) // nobody waits for the follow itself
   expect(followed().map(([id]) => id)).toContain(tokenID)
   expect(await store.dispatch(app.getBalance(tokenID))).toBe(50)
-})
-
-test('received transactions come page by page, without what the account sent itself', async () => {
-  const received = () => store.getState().token.receiveHistory
-  for (let i = 0; i < 24; i++) give(ETH_ID, 100 + i)
-  await app.accountServices.createAndSendPrivacyToken({
-    account: { name: 'Anon' },
-    wallet,
-    fee: 100,
-    tokenID: ETH_ID,
-    tokenPayments: [{ PaymentAddress: wallet.getAccountByName('Other')!.PaymentAddress, Amount: 1 }],
-    txType: 1,
-    version: 2,
-  })
-  store.dispatch(app.setSelectedPrivacy(ETH_ID))
-  const load = async (refreshing?: boolean) => (await store.dispatch(app.actionFetchReceiveHistory(refreshing))).length
-  expect([await load(), received().page, received().oversize]).toEqual([19, 1, false])
-  expect([await load(), received().page, received().oversize]).toEqual([24, 2, true])
-  const ask = jest.spyOn(require('@/services/chainRpcService').chainRpcService, 'getReceiveHistoryByRPC')
-  expect(await load()).toBe(24)
-  expect(ask).not.toHaveBeenCalled()
-  expect([await load(true), received().page]).toEqual([24, 2])
-  expect(ask).toHaveBeenCalledWith(expect.objectContaining({ Skip: 0, Limit: 50 }))
-  expect(received().data[0]).toMatchObject({ amount: 123, symbol: 'ETH', type: 4 })
-
-  devnet.controls.fail({ path: '/node', body: 'gettransactionbyreceiverv2', answer: { status: 500, body: {} } })
-  expect(await load(true)).toBe(0)
-  expect(received()).toMatchObject({ isFetching: false, isFetched: false })
 })
 
 test('asks an account without QIV to visit the faucet', async () => {

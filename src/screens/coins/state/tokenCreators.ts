@@ -1,7 +1,7 @@
 import type { FollowedToken } from '@/services/wallet/account/followedTokens'
 import type { CustomTokenModel } from '../models/CustomTokenModel'
+import type { HistoryEntry } from '../models/historyEntry'
 import type { ShadeTokenModel } from '../models/ShadeTokenModel'
-import type { HistoryEntry } from './coinHistory'
 import type { ReceiveHistoryPage } from './tokenState'
 import { TOKEN_TYPES } from './tokenTypes'
 

@@ -2,11 +2,11 @@ import type { UnknownAction } from 'redux'
 import type { AccountEntry } from '@/screens/wallet/state/account/accountSlice'
 import { ACCOUNT_TYPES } from '@/screens/wallet/state/account/accountTypes'
 import type { FollowedToken } from '@/services/wallet/account/followedTokens'
+import { keepUnchanged } from '@/utils/store/keepUnchanged'
 import { SELECTED_PRIVACY_TYPES } from '@/utils/store/selectedPrivacyActions'
 import type { CustomTokenModel } from '../models/CustomTokenModel'
+import type { HistoryEntry } from '../models/historyEntry'
 import type { ShadeTokenModel } from '../models/ShadeTokenModel'
-import type { HistoryEntry } from './coinHistory'
-import { keepUnchanged } from './keepUnchanged'
 import {
   initialState,
   noHistory,

@@ -1,7 +1,7 @@
 import type { FollowedToken } from '@/services/wallet/account/followedTokens'
 import type { CustomTokenModel } from '../models/CustomTokenModel'
+import type { HistoryEntry, ReceiveHistoryRow } from '../models/historyEntry'
 import type { ShadeTokenModel } from '../models/ShadeTokenModel'
-import type { HistoryEntry, ReceiveHistoryRow } from './coinHistory'
 
 /** Received transactions per page. */
 export const LIMIT_RECEIVE_HISTORY_ITEM = 20

@@ -1,7 +1,7 @@
 import uniqBy from 'lodash/uniqBy'
 import { CONSTANT_COMMONS } from '@/constants/commons'
 import { QIV_ID } from '@/constants/tokenIds'
-import type { ReceiveHistoryRow } from '@/screens/coins/state/coinHistory'
+import type { ReceiveHistoryRow } from '@/screens/coins/models/historyEntry'
 import type { ReceivedTransaction } from '@/services/nodeRequests'
 
 const { SEND, RECEIVE } = CONSTANT_COMMONS.HISTORY.TYPE

@@ -1,7 +1,7 @@
 import uniqBy from 'lodash/uniqBy'
 import { ConfirmedTx } from 'chain-sdk'
 import { CONSTANT_COMMONS } from '@/constants/commons'
-import { coinHistory, type HistoryEntry, type ReceiveHistoryRow } from '@/screens/coins/state/coinHistory'
+import type { HistoryEntry, ReceiveHistoryRow } from '@/screens/coins/models/historyEntry'
 import { selectedPrivacy, selectedPrivacyByFollowedSelector, type MaybeCoin } from '@/screens/coins/state/coinLookup'
 import {
   actionFetchedHistory,
@@ -18,6 +18,14 @@ import { walletSelector } from '@/screens/wallet/state/walletSlice'
 import { chainRpcService } from '@/services/chainRpcService'
 import { accountServices } from '@/services/wallet/accountServices'
 import type { RootState, Thunk } from '@/utils/store/state'
+import {
+  combineHistory,
+  getHistoryFromApi,
+  loadAccountHistory,
+  loadTokenHistory,
+  mergeReceiveAndLocalHistory,
+  normalizeData,
+} from './historySources'
 import { getTypeHistoryReceive, handleFilterHistoryReceiveByTokenId } from './receivedTransactions'
 
 /** A load that brought fewer new rows than this has little left to show. */
@@ -110,13 +118,13 @@ export const actionFetchHistoryToken =
     const load = async () => {
       if (!coin.isToken) return []
       const [localHistory, historiesFromApi, receiveHistory] = await Promise.all([
-        dispatch(coinHistory.loadTokenHistory()),
-        dispatch(coinHistory.getHistoryFromApi()),
+        dispatch(loadTokenHistory()),
+        dispatch(getHistoryFromApi()),
         dispatch(actionFetchReceiveHistory(refreshing)),
       ])
-      const histories = coinHistory.mergeReceiveAndLocalHistory({ localHistory, receiveHistory })
+      const histories = mergeReceiveAndLocalHistory({ localHistory, receiveHistory })
       const { symbol, externalSymbol, decimals, shadeDecimals } = coin
-      return coinHistory.combineHistory({
+      return combineHistory({
         histories,
         historiesFromApi,
         symbol,
@@ -137,11 +145,11 @@ export const actionFetchHistoryMainCrypto =
     if (state.token.history.isFetching || !coin.tokenId || !coin.isMainCrypto) return
     const load = async () => {
       const [localHistory, receiveHistory] = await Promise.all([
-        dispatch(coinHistory.loadAccountHistory()),
+        dispatch(loadAccountHistory()),
         dispatch(actionFetchReceiveHistory(refreshing)),
       ])
-      const histories = coinHistory.mergeReceiveAndLocalHistory({ localHistory, receiveHistory })
-      return coinHistory.normalizeData(histories, coin.decimals, coin.shadeDecimals)
+      const histories = mergeReceiveAndLocalHistory({ localHistory, receiveHistory })
+      return normalizeData(histories, coin.decimals, coin.shadeDecimals)
     }
     await dispatch(fetchHistory(refreshing, load))
   }

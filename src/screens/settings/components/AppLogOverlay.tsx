@@ -51,7 +51,7 @@ const AppLogOverlay = () => {
   return (
     <View style={[styles.board, { width: UTILS.screenWidth() - 50, height: UTILS.screenHeight() * 0.3 }]}>
       <View style={styles.buttons}>
-        <ButtonTyni title="Copy" onPress={() => clipboard.set(JSON.stringify(data))} />
+        <ButtonTyni title="Copy" onPress={() => void clipboard.set(JSON.stringify(data))} />
         <ButtonTyni title="Clear" onPress={() => dispatch(actionClearPerformance())} />
         {close}
       </View>

@@ -29,7 +29,7 @@ const styles = StyleSheet.create({
   accept: { borderWidth: 0 },
 })
 
-/** Asks one question with two buttons. It stays until the caller changes `visible`. */
+/** Asks one question with two buttons. The back key cancels. It stays until the caller changes `visible`. */
 const ClearHistoryModal = ({
   visible = true,
   title,
@@ -42,7 +42,7 @@ const ClearHistoryModal = ({
 }: ClearHistoryModalProps) => {
   const { grey1, against, background1 } = useColors()
   return (
-    <ModalWindow visible={visible} transparent animationType="fade">
+    <ModalWindow visible={visible} transparent animationType="fade" onRequestClose={onPressCancel}>
       <View style={styles.backdrop}>
         <View style={[styles.box, { backgroundColor: background1 }]}>
           {icon}

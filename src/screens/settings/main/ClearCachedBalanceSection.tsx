@@ -46,7 +46,7 @@ const ClearCachedBalanceSection = () => {
         title="Clear balance"
         subTitle="This will delete balance cached. Are you sure you want to continue?"
         acceptStr={isClearing ? 'Clear...' : 'OK'}
-        onPressAccept={clear}
+        onPressAccept={() => void clear()}
         onPressCancel={() => setAsking(false)}
       />
     </HocWrapper>

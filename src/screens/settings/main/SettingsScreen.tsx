@@ -25,6 +25,13 @@ import HideBalanceSection from './HideBalanceSection'
 import SecuritySection from './SecuritySection'
 import { withFetchServer } from './withFetchServer'
 
+declare module '@/utils/navigation/routeParams' {
+  interface RouteParams {
+    Settings: { showHeader?: boolean }
+    NetworkSetting: { onReloadedNetworks?: () => void }
+  }
+}
+
 const styles = StyleSheet.create({
   sheet: { paddingTop: 8 },
   version: { fontSize: FONT.SIZE.small, textAlign: 'center', marginTop: 24 },
@@ -33,7 +40,7 @@ const styles = StyleSheet.create({
 const SettingsScreen = () => {
   const dispatch = useAppDispatch()
   const { navigate } = useNavigation()
-  const showHeader = useParam('showHeader', false)
+  const showHeader = useParam('Settings', 'showHeader', false)
   const { server } = useAppSelector(settingSelector)
 
   return (

@@ -6,8 +6,9 @@ import { memoryStore } from '@/platform/testing/keyValueStore'
 import { restarts } from '@/platform/testing/restart'
 import { createAppStore } from '@/store/testing/createAppStore'
 import ClearHistoryModal from '../components/ClearHistoryModal'
+import { actionLogEvent } from '../state/actionLogEvent'
 import { actionToggleUTXOs, devSelector } from '../state/devSlice'
-import { actionClearPerformance, actionLogEvent, performanceSelector } from '../state/performanceSlice'
+import { actionClearPerformance, performanceSelector } from '../state/performanceSlice'
 import SettingsScreen from './SettingsScreen'
 
 const settle = () =>

@@ -1,6 +1,5 @@
 import type { UnknownAction } from 'redux'
-import { currentScreenSelector } from '@/utils/navigation/navigationSlice'
-import type { PayloadAction, RootState, Thunk } from '@/utils/store/state'
+import type { PayloadAction, RootState } from '@/utils/store/state'
 
 /** One line of the developer log. */
 export interface LogEntry {
@@ -31,30 +30,6 @@ export const ACTION_CLEAR_HISTORY = '[performance] clear history'
 
 export const actionToggle = () => ({ type: ACTION_TOGGLE })
 export const actionClearPerformance = () => ({ type: ACTION_CLEAR_HISTORY })
-
-/**
- * Adds a line to the developer log: where the app is, what the caller says, and the time since the line
- * before. With `restart` it only starts the clock anew. Never fails. No secret may be logged.
- */
-export const actionLogEvent =
-  ({ desc, restart }: { desc?: unknown; restart?: boolean }): Thunk =>
-  (dispatch, getState) => {
-    try {
-      const state = getState()
-      const timestamp = Date.now()
-      const since = restart ? timestamp : state.performance.time
-      const payload: LogEntry = {
-        title: `Screen: ${currentScreenSelector(state)}`,
-        desc,
-        time: `Time: ${((timestamp - since) / 1000).toFixed(2)}s`,
-        timestamp,
-        restart: Boolean(restart),
-      }
-      dispatch({ type: ACTION_LOG_EVENT, payload })
-    } catch {
-      // The log must not disturb what it watches.
-    }
-  }
 
 const initialState: PerformanceState = { data: [], toggle: true, time: Date.now() }
 

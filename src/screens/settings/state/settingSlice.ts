@@ -1,8 +1,8 @@
-import type { UnknownAction } from 'redux'
 import type { Device } from '@/services/node/Device'
 import { persistSlice } from '@/services/persistSlice'
 import type { ServerRecord } from '@/services/wallet/ServerRecord'
-import type { PayloadAction, RootState } from '@/utils/store/state'
+import { createSlice } from '@/utils/store/createSlice'
+import type { RootState } from '@/utils/store/state'
 
 /** The user's display choices. */
 export interface SettingState {
@@ -27,22 +27,6 @@ declare module '@/utils/store/state' {
   }
 }
 
-export const ACTION_FETCHED_DEVICES = '[setting] Fetched devices'
-export const ACTION_FETCHED_SERVER = '[setting] Fetched server'
-export const ACTION_TOGGLE_DECIMAL_DIGITS = '[setting] Toggle decimal digits'
-export const ACTION_TOGGLE_CURRENCY = '[setting] Toggle currency'
-export const ACTION_UPDATE_SHOW_WALLET_BALANCE = '[setting] Update show wallet balance'
-export const ACTION_TOGGLE_BACKUP_ALL_KEYS = '[setting] Toggle backup all keys'
-export const ACTION_TOGGLE_USE_QIV_TO_PAY_FEE = '[setting] Toggle use QIV to pay fee'
-export const ACTION_UPDATE_MARKET_TAB = '[setting] Update market tab'
-
-export const actionToggleDecimalDigits = () => ({ type: ACTION_TOGGLE_DECIMAL_DIGITS })
-export const actionToggleCurrency = () => ({ type: ACTION_TOGGLE_CURRENCY })
-export const actionUpdateShowWalletBalance = () => ({ type: ACTION_UPDATE_SHOW_WALLET_BALANCE })
-export const actionToggleUseQIVToPayFee = () => ({ type: ACTION_TOGGLE_USE_QIV_TO_PAY_FEE })
-export const actionToggleBackupAllKeys = (payload = false) => ({ type: ACTION_TOGGLE_BACKUP_ALL_KEYS, payload })
-export const actionToggleMarketTab = (payload: string) => ({ type: ACTION_UPDATE_MARKET_TAB, payload })
-
 const initialState: SettingState = {
   defaultServerId: 1,
   devices: [],
@@ -55,34 +39,53 @@ const initialState: SettingState = {
   marketTab: 'all',
 }
 
-const reducer = (state = initialState, action: UnknownAction): SettingState => {
-  const { payload } = action as PayloadAction
-  switch (action.type) {
-    case ACTION_FETCHED_DEVICES:
-      return { ...state, devices: [...(payload as Device[])] }
-    case ACTION_FETCHED_SERVER:
-      return { ...state, server: { ...(payload as ServerRecord | null) } }
-    case ACTION_TOGGLE_DECIMAL_DIGITS:
-      return { ...state, decimalDigits: !state.decimalDigits }
-    case ACTION_TOGGLE_CURRENCY:
-      return { ...state, isToggleUSD: !state.isToggleUSD }
-    case ACTION_UPDATE_SHOW_WALLET_BALANCE:
-      return { ...state, showWalletBalance: !state.showWalletBalance }
-    case ACTION_TOGGLE_BACKUP_ALL_KEYS:
-      return { ...state, toggleBackupAllKeys: payload as boolean }
-    case ACTION_TOGGLE_USE_QIV_TO_PAY_FEE:
-      return { ...state, useQIVToPayFee: !state.useQIVToPayFee }
-    case ACTION_UPDATE_MARKET_TAB:
-      return { ...state, marketTab: payload as string }
-    default:
-      return state
-  }
-}
+const slice = createSlice(initialState)
+
+export const actionFetchedDevices = slice.action('[setting] Fetched devices', (state, devices: readonly Device[]) => ({
+  ...state,
+  devices: [...devices],
+}))
+
+export const actionFetchedServer = slice.action('[setting] Fetched server', (state, server: ServerRecord | null) => ({
+  ...state,
+  server: { ...server },
+}))
+
+export const actionToggleDecimalDigits = slice.action('[setting] Toggle decimal digits', state => ({
+  ...state,
+  decimalDigits: !state.decimalDigits,
+}))
+
+export const actionToggleCurrency = slice.action('[setting] Toggle currency', state => ({
+  ...state,
+  isToggleUSD: !state.isToggleUSD,
+}))
+
+export const actionUpdateShowWalletBalance = slice.action('[setting] Update show wallet balance', state => ({
+  ...state,
+  showWalletBalance: !state.showWalletBalance,
+}))
+
+export const actionToggleBackupAllKeys = slice.action(
+  '[setting] Toggle backup all keys',
+  (remind = false) => remind,
+  (state, toggleBackupAllKeys) => ({ ...state, toggleBackupAllKeys }),
+)
+
+export const actionToggleUseQIVToPayFee = slice.action('[setting] Toggle use QIV to pay fee', state => ({
+  ...state,
+  useQIVToPayFee: !state.useQIVToPayFee,
+}))
+
+export const actionToggleMarketTab = slice.action('[setting] Update market tab', (state, marketTab: string) => ({
+  ...state,
+  marketTab,
+}))
 
 export const settingReducer = persistSlice(
   'setting',
   ['decimalDigits', 'isToggleUSD', 'toggleBackupAllKeys', 'useQIVToPayFee', 'marketTab'],
-  reducer,
+  slice.reducer,
 )
 
 export const settingSelector = (state: RootState) => state.setting

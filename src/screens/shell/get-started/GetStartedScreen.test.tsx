@@ -10,8 +10,10 @@ import { initMasterKey } from '@/screens/wallet/state/master-key/initMasterKey'
 import { walletSelector } from '@/screens/wallet/state/walletSlice'
 import { apiService, newPhone, settled, startApp } from '@/screens/wallet/testing/app'
 import { renderRoutes } from '@/screens/wallet/testing/renderRoutes'
+import { clearAllCaches } from '@/services/memoryCache'
 import { Server } from '@/services/wallet/Server'
 import { createAppStore } from '@/store/testing/createAppStore'
+import type { OpenRoute } from '@/utils/navigation/routeParams'
 import { onEnterWallet, useNavigation } from '@/utils/navigation/useNavigation'
 import AddPinScreen from '../pin/AddPinScreen'
 import { actionShowWizardFetched } from '../state/get-started/getStartedSlice'
@@ -43,9 +45,12 @@ const makeKeychain = async () => {
   await startApp().dispatch(initMasterKey('Alice', PHRASE))
   await settled()
 }
+const damageKeychain = () => {
+  for (const key of memoryStore.entries.keys()) if (key.includes('-master-alice')) memoryStore.entries.set(key, '')
+}
 const setPasscode = async (code: string) => memoryStore.entries.set(CONSTANT_KEYS.PIN, await hashPasscode(code))
 
-let navigate: (name: string) => void
+let navigate: OpenRoute
 const Import = () => {
   navigate = useNavigation().navigate
   return <Text>Import</Text>
@@ -110,12 +115,25 @@ test('without the services the wallet stays closed, and opens once they are back
   await makeKeychain()
   apiService.isDown = true
   const store = start()
-  await screen.findByText('Restore from phrase')
+  await screen.findByText('Retry')
+  expect(screen.queryByText('Restore from phrase')).toBeNull()
   expect(entered).not.toHaveBeenCalled()
   apiService.isDown = false
   await press('Retry')
   await waitFor(() => expect(entered).toHaveBeenCalledTimes(1))
   expect(walletSelector(store.getState())?.RootName).toBe('Alice')
+})
+
+test('the phrase is offered for a damaged keychain, but not while the services are the cause', async () => {
+  await makeKeychain()
+  damageKeychain()
+  start()
+  await screen.findByText('Restore from phrase')
+  clearAllCaches()
+  apiService.isDown = true
+  await press('Retry')
+  await screen.findByText(/connected to the internet, then try again/)
+  expect(screen.queryByText('Restore from phrase')).toBeNull()
 })
 
 test('a phone that lost its key asks before it makes a new one, and then imports', async () => {
@@ -163,7 +181,8 @@ describe('with a passcode', () => {
   })
 
   test('a screen that returns to the start doesn’t take the lock away', async () => {
-    apiService.isDown = true
+    const intact = new Map(memoryStore.entries)
+    damageKeychain()
     start()
     await screen.findByText('Enter your passcode')
     enter('123456')
@@ -171,7 +190,7 @@ describe('with a passcode', () => {
     await screen.findByText('Import')
     act(() => moveAppTo('background'))
     await screen.findByText('Enter your passcode')
-    apiService.isDown = false
+    for (const [key, value] of intact) memoryStore.entries.set(key, value)
     act(() => navigate('GetStarted'))
     await pause(300)
     screen.getByText('Enter your passcode')

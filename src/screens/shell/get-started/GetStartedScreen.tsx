@@ -1,4 +1,3 @@
-import flowRight from 'lodash/flowRight'
 import { withLayout_2 } from '@/components/layout/withLayout'
 import { withPin } from '../pin/withPin'
 import GetStartedLoader from './GetStartedLoader'
@@ -8,11 +7,6 @@ import { withMasterKeys } from './withMasterKeys'
 import { withWizard } from './withWizard'
 
 /** The first screen of every start: gates, of which each lets the next one begin, and the loader behind them. */
-export default flowRight(
-  withLayout_2,
-  withConnectivityCheck,
-  withWizard,
-  withPin,
-  withMasterKeys,
-  withInitialLoad,
-)(GetStartedLoader)
+export default withLayout_2(
+  withConnectivityCheck(withWizard(withPin(withMasterKeys(withInitialLoad(GetStartedLoader))))),
+)

@@ -1,14 +1,18 @@
+import { loadCurves } from 'chain-sdk'
 import { ANALYTICS } from '@/constants/analytics'
 import { getInternalTokenList, getShadeTokenList } from '@/screens/coins/state/tokenActions'
 import { actionLoadDefaultWallet } from '@/screens/wallet/state/master-key/actionLoadDefaultWallet'
 import { loadAllMasterKeyAccounts } from '@/screens/wallet/state/master-key/loadAllMasterKeyAccounts'
+import { requestUpdateMetrics } from '@/screens/wallet/state/requestUpdateMetrics'
 import { authTokenService } from '@/services/authTokenService'
 import { Server } from '@/services/wallet/Server'
 import { inBackground } from '@/utils/async/inBackground'
 import type { Thunk } from '@/utils/store/state'
-import { actionFetch as actionFetchProfile } from '../state/profile/profileSlice'
-import { requestUpdateMetrics } from '../state/profile/requestUpdateMetrics'
+import { actionFetch as actionFetchProfile } from '../state/profile/profileActions'
 import { getBanners } from '../state/system-settings/settingsActions'
+
+/** A browser could not fetch a part of the app: no keychain is at fault. */
+export class CodeNotLoadedError extends Error {}
 
 /**
  * Loads what the wallet's first screen needs. Only the wallet is waited for; the rest arrives while it opens, or later.
@@ -21,10 +25,10 @@ export const initialLoad = (): Thunk<Promise<void>> => async dispatch => {
     dispatch(getShadeTokenList()),
     dispatch(getInternalTokenList()),
     dispatch(getBanners()),
-    import('@/screens/wallet/backup-keys/backupFile').then(({ deleteOldBackupFiles }) => deleteOldBackupFiles()),
-    // The code of the first screens behind this one.
-    import('@/navigation/MainTabBar'),
-    import('../main-tab-bar/MarketTab'),
+    import('@/screens/wallet/state/backup/backupFile').then(({ deleteOldBackupFiles }) => deleteOldBackupFiles()),
+    // The code that the wallet and the first screen behind this one wait for.
+    loadCurves(),
+    import('@/navigation/screens').then(({ preloadHome }) => preloadHome()),
   )
   dispatch(requestUpdateMetrics(ANALYTICS.ANALYTIC_DATA_TYPE.OPEN_APP))
 
@@ -34,6 +38,9 @@ export const initialLoad = (): Thunk<Promise<void>> => async dispatch => {
     throw error
   })
   if (!servers.length) await Server.setDefaultList()
+  await loadCurves().catch((error: Error) => {
+    throw new CodeNotLoadedError(error.message)
+  })
   await dispatch(actionLoadDefaultWallet())
   inBackground(dispatch(loadAllMasterKeyAccounts()))
 }

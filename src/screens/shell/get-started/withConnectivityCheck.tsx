@@ -26,7 +26,7 @@ export const withConnectivityCheck = (Screen: ComponentType) => {
 
     const content = () => {
       if (isChecking) return <LoadingContainer size="large" />
-      return isOnline ? <Screen /> : <StartNotice text={OFFLINE} button="Try again" onPress={check} />
+      return isOnline ? <Screen /> : <StartNotice text={OFFLINE} button="Try again" onPress={() => void check()} />
     }
     return <HocWrapper>{content()}</HocWrapper>
   }

@@ -4,6 +4,7 @@ import { routeNames } from '@/constants/routeNames'
 import { ExHandler } from '@/errors/ExHandler'
 import { KeepAwake } from '@/platform/KeepAwake'
 import { noKeychainOpensSelector } from '@/screens/wallet/state/master-key/actionLoadDefaultWallet'
+import { authTokenService } from '@/services/authTokenService'
 import { passphraseService } from '@/services/wallet/passphraseService'
 import { walletManager } from '@/services/wallet/walletManager'
 import { SaltLostError } from '@/services/wallet/walletSalt'
@@ -15,7 +16,7 @@ import { actionFetch as actionFetchAppVersion } from '../state/app-version/appVe
 import { actionCheckUnreadNews } from '../state/news/newsActions'
 import { isLockedSelector } from '../state/pin/pinSlice'
 import type { GetStartedLoaderProps } from './GetStartedLoader'
-import { initialLoad } from './initialLoad'
+import { CodeNotLoadedError, initialLoad } from './initialLoad'
 
 const FAILED =
   "Something's not quite right. Please make sure you're connected to the internet.\n\n" +
@@ -40,6 +41,7 @@ export const withInitialLoad = (Loader: ComponentType<GetStartedLoaderProps>) =>
     const [isOpen, setOpen] = useState(false)
     const [loading, setLoading] = useState(true)
     const [errorMsg, setErrorMsg] = useState('')
+    const [isServiceAtFault, setServiceAtFault] = useState(false)
 
     const load = useCallback(async () => {
       setLoading(true)
@@ -48,6 +50,7 @@ export const withInitialLoad = (Loader: ComponentType<GetStartedLoaderProps>) =>
         setOpen(true)
       } catch (error) {
         setErrorMsg(messageOf(error))
+        setServiceAtFault(authTokenService.isTokenFailure(error) || error instanceof CodeNotLoadedError)
         setLoading(false)
       }
     }, [dispatch])
@@ -83,8 +86,8 @@ export const withInitialLoad = (Loader: ComponentType<GetStartedLoaderProps>) =>
         <Loader
           loading={loading}
           errorMsg={errorMsg}
-          onRetry={load}
-          onImport={noKeychainOpens ? importKeychain : undefined}
+          onRetry={() => void load()}
+          onImport={noKeychainOpens && !isServiceAtFault ? () => void importKeychain() : undefined}
         />
       </HocWrapper>
     )

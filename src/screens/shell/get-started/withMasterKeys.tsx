@@ -29,7 +29,7 @@ export const withMasterKeys = (Screen: ComponentType) => {
       if (problem) {
         return (
           <StartNotice text={problem === 'damaged' ? DAMAGED : UNREAD} button="Try again" onPress={read}>
-            {problem === 'damaged' && <TextLink title="Go on without the list" onPress={leaveList} />}
+            {problem === 'damaged' && <TextLink title="Go on without the list" onPress={() => void leaveList()} />}
           </StartNotice>
         )
       }

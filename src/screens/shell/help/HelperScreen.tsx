@@ -6,6 +6,12 @@ import { withLayout_2 } from '@/components/layout/withLayout'
 import { FONT } from '@/theme/font'
 import { useParam } from '@/utils/navigation/useNavigation'
 
+declare module '@/utils/navigation/routeParams' {
+  interface RouteParams {
+    Helper: HelpRecord
+  }
+}
+
 /** One paragraph of a help page, with an optional heading. */
 export interface HelpContent {
   subTitle?: string
@@ -29,9 +35,9 @@ const styles = StyleSheet.create({
 
 /** A help page whose texts the opener brings along. */
 const HelperScreen = () => {
-  const title = useParam('title', '')
-  const contents = useParam<unknown>('contents')
-  const style = useParam<HelpRecord['style']>('style')
+  const title = useParam('Helper', 'title', '')
+  const contents = useParam('Helper', 'contents')
+  const style = useParam('Helper', 'style')
   const groups = Array.isArray(contents) ? (contents as HelpContent[]) : []
   return (
     <>

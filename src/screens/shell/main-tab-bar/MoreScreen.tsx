@@ -24,14 +24,14 @@ const styles = StyleSheet.create({
   label: { ...FONT.STYLE.medium, fontSize: FONT.SIZE.small, lineHeight: FONT.SIZE.small + 7, marginTop: 8 },
 })
 
-const Entry = ({ label, icon, feature, route, params }: MoreEntry) => {
+const Entry = ({ label, icon, feature, open }: MoreEntry) => {
   const { navigate } = useNavigation()
   const { getState } = useStore<RootState>()
-  const open = useCallback(
-    () => navigate(route, params?.(defaultAccountSelector(getState()).paymentAddress ?? '')),
-    [getState, navigate, params, route],
+  const openEntry = useCallback(
+    () => open(navigate, defaultAccountSelector(getState()).paymentAddress ?? ''),
+    [getState, navigate, open],
   )
-  const [press, isDisabled] = useFeatureConfig(feature, open)
+  const [press, isDisabled] = useFeatureConfig(feature, openEntry)
   return (
     <TouchableOpacity style={[styles.cell, isDisabled && styles.off]} onPress={() => press()}>
       <View5 style={styles.disc}>{icon}</View5>

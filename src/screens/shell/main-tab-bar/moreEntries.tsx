@@ -9,8 +9,15 @@ import ProvideIcon from '@/components/icons/ProvideIcon'
 import { VectorSettingColor } from '@/components/icons/SettingIcon'
 import { CONSTANT_APP } from '@/constants/app'
 import { CONSTANT_CONFIGS } from '@/constants/configs'
-import { routeNames, type RouteName } from '@/constants/routeNames'
+import { routeNames } from '@/constants/routeNames'
 import { faucetUrl } from '@/constants/urls'
+import type { OpenRoute } from '@/utils/navigation/routeParams'
+
+declare module '@/utils/navigation/routeParams' {
+  interface RouteParams {
+    shadeApp: { url: string }
+  }
+}
 
 const { DISABLED } = CONSTANT_APP
 
@@ -18,42 +25,42 @@ export interface MoreEntry {
   label: string
   icon: ReactNode
   feature: string
-  route: RouteName
-  /** Made at the press, for the account of that moment. */
-  params?: (paymentAddress: string) => object
+  /** Called at the press, for the account of that moment. */
+  open: (navigate: OpenRoute, paymentAddress: string) => void
 }
 
 export const moreEntries: readonly MoreEntry[] = [
-  { label: 'Provide', icon: <ProvideIcon />, feature: DISABLED.PROVIDE, route: routeNames.PoolV2 },
-  { label: 'Node', icon: <PowerIcon />, feature: DISABLED.NODE, route: routeNames.Node },
-  { label: 'Mint', icon: <MintIcon />, feature: DISABLED.MINT, route: routeNames.CreateToken },
+  { label: 'Provide', icon: <ProvideIcon />, feature: DISABLED.PROVIDE, open: navigate => navigate(routeNames.PoolV2) },
+  { label: 'Node', icon: <PowerIcon />, feature: DISABLED.NODE, open: navigate => navigate(routeNames.Node) },
+  { label: 'Mint', icon: <MintIcon />, feature: DISABLED.MINT, open: navigate => navigate(routeNames.CreateToken) },
   {
     label: 'Community',
     icon: <CommunityIcon />,
     feature: DISABLED.COMMUNITY,
-    route: routeNames.Community,
-    params: () => ({ showHeader: true }),
+    open: navigate => navigate(routeNames.Community, { showHeader: true }),
   },
-  { label: 'Keychain', icon: <KeyChainIcon />, feature: DISABLED.KEY_CHAIN, route: routeNames.Keychain },
+  {
+    label: 'Keychain',
+    icon: <KeyChainIcon />,
+    feature: DISABLED.KEY_CHAIN,
+    open: navigate => navigate(routeNames.Keychain),
+  },
   {
     label: 'Settings',
     icon: <VectorSettingColor />,
     feature: DISABLED.SETTING,
-    route: routeNames.Setting,
-    params: () => ({ showHeader: true }),
+    open: navigate => navigate(routeNames.Setting, { showHeader: true }),
   },
   {
     label: 'Explorer',
     icon: <ExplorerIcon />,
     feature: DISABLED.EXPLORER,
-    route: routeNames.shadeApp,
-    params: () => ({ url: CONSTANT_CONFIGS.EXPLORER_BREVANT_CHAIN_URL }),
+    open: navigate => navigate(routeNames.shadeApp, { url: CONSTANT_CONFIGS.EXPLORER_BREVANT_CHAIN_URL }),
   },
   {
     label: 'Faucet',
     icon: <FaucetIcon />,
     feature: DISABLED.FAUCET,
-    route: routeNames.WebView,
-    params: paymentAddress => ({ url: faucetUrl(paymentAddress) }),
+    open: (navigate, paymentAddress) => navigate(routeNames.WebView, { url: faucetUrl(paymentAddress) }),
   },
 ]

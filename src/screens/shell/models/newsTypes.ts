@@ -1,6 +1,13 @@
 export const LAYOUT_TYPE = { root: 1, child: 2 } as const
 export const TYPE = { news: 1, whatNews: 2, whatNext: 3 } as const
 
+/** A category as the service sends it; all its other fields are read after `camelCaseKeys`. */
+export interface RawNewsCategory {
+  ID: number
+  Type: number
+  [field: string]: unknown
+}
+
 export interface NewsItemRecord {
   id: number
   title?: string

@@ -6,7 +6,7 @@ import { FONT } from '@/theme/font'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
 import { handleShouldRenderCategory, isRemoved, LAYOUT_TYPE, TYPE, type NewsCategoryRecord } from '../models/newsTypes'
 import { actionRemoveNews } from '../state/news/newsActions'
-import { userIdSelector } from '../state/profile/profileSlice'
+import { userIdSelector } from '../state/profile/profileSelectors'
 import NewsItem from './NewsItem'
 
 interface NewsCategoryProps {

@@ -33,7 +33,7 @@ const NEW = '#D9F4FF'
 
 const NewsItem = ({ item, type, lastNewsID = 0 }: NewsItemProps) => {
   const { id, title = '', description = '', icon, more } = item
-  const { navigate, setParams } = useNavigation()
+  const { navigate, setParams } = useNavigation<'News'>()
   const dispatch = useAppDispatch()
   const { text1, background1, icon1 } = useColors()
   const isNew = type !== TYPE.whatNext && lastNewsID > 1 && id > lastNewsID

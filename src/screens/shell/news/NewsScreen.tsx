@@ -1,25 +1,34 @@
 import orderBy from 'lodash/orderBy'
 import { useMemo } from 'react'
 import { StyleSheet } from 'react-native'
+import ErrorBoundary from '@/components/common/ErrorBoundary'
 import RefreshControl from '@/components/core/RefreshControl'
+import Text from '@/components/core/Text'
 import Header from '@/components/header/Header'
 import ScrollViewBorder from '@/components/layout/ScrollViewBorder'
 import { withLayout_2 } from '@/components/layout/withLayout'
 import { useFocus, useParam } from '@/utils/navigation/useNavigation'
 import { useAppSelector } from '@/utils/store/state'
 import { camelCaseKeys } from '@/utils/text/camelCaseKeys'
-import type { NewsCategoryRecord } from '../models/newsTypes'
+import type { NewsCategoryRecord, RawNewsCategory } from '../models/newsTypes'
 import { newsSelector } from '../state/news/newsSlice'
 import NewsCategory from './NewsCategory'
 import { withNews, type WithNewsProps } from './withNews'
 
-// The rows reach the edges of the sheet, so that a new one stands out whole.
-const styles = StyleSheet.create({ sheet: { paddingHorizontal: 0, paddingTop: 0 } })
+declare module '@/utils/navigation/routeParams' {
+  interface RouteParams {
+    News: { lastNewsID?: number }
+  }
+}
 
-/** The bulletin: what is new, and what comes. */
-const NewsScreen = ({ handleFetchNews }: WithNewsProps) => {
-  const { data, isFetching } = useAppSelector(newsSelector)
-  const lastNewsID = useParam('lastNewsID', 0)
+const styles = StyleSheet.create({
+  // The rows reach the edges of the sheet, so that a new one stands out whole.
+  sheet: { paddingHorizontal: 0, paddingTop: 0 },
+  trouble: { margin: 24, textAlign: 'center' },
+})
+
+const Categories = ({ data }: { data: RawNewsCategory[] }) => {
+  const lastNewsID = useParam('News', 'lastNewsID', 0)
   const categories = useMemo(
     () =>
       orderBy(data, 'Type').map(category => ({
@@ -28,6 +37,12 @@ const NewsScreen = ({ handleFetchNews }: WithNewsProps) => {
       })),
     [data],
   )
+  return categories.map(({ key, category }) => <NewsCategory key={key} category={category} lastNewsID={lastNewsID} />)
+}
+
+/** The bulletin: what is new, and what comes. */
+const NewsScreen = ({ handleFetchNews }: WithNewsProps) => {
+  const { data, isFetching } = useAppSelector(newsSelector)
   useFocus(handleFetchNews)
 
   return (
@@ -38,9 +53,13 @@ const NewsScreen = ({ handleFetchNews }: WithNewsProps) => {
         paddingBottom
         refreshControl={<RefreshControl refreshing={isFetching} onRefresh={handleFetchNews} />}
       >
-        {categories.map(({ key, category }) => (
-          <NewsCategory key={key} category={category} lastNewsID={lastNewsID} />
-        ))}
+        {/* A bulletin that can't be drawn leaves the screen standing, which fetches the next one. */}
+        <ErrorBoundary
+          resetKey={data}
+          fallback={<Text style={styles.trouble}>The bulletin can’t be shown right now.</Text>}
+        >
+          <Categories data={data} />
+        </ErrorBoundary>
       </ScrollViewBorder>
     </>
   )

@@ -9,6 +9,7 @@ import { actionFetchNews, actionRemoveNews } from '../state/news/newsActions'
 import { newsSelector } from '../state/news/newsSlice'
 import { actionFetched } from '../state/profile/profileSlice'
 import NewsCategory from './NewsCategory'
+import NewsScreen from './NewsScreen'
 
 setTokenHeader('token') // else the first request would ask for one
 
@@ -84,4 +85,16 @@ test('marks what is new since the last visit, and a linked item opens its page',
   await act(async () => fireEvent.press(screen.getByText(/New/)))
   screen.getByText('screen Community')
   expect(asked).toEqual(['news/read/5', 'news/read/6'])
+})
+
+test('a malformed bulletin says so, and gives way to the next one', async () => {
+  jest.spyOn(console, 'error').mockImplementation()
+  const store = createAppStore()
+  const bulletin = (Title: unknown) => ({ 'news/list': { data: { Result: [{ ID: 1, Type: TYPE.whatNews, Title }] } } })
+  serve(bulletin({ no: 'text' }))
+  renderInScreen(<NewsScreen />, { store })
+  await screen.findByText('The bulletin can’t be shown right now.')
+  serve(bulletin('All is well'))
+  await act(() => store.dispatch(actionFetchNews()))
+  screen.getByText('All is well')
 })

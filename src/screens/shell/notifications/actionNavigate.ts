@@ -10,6 +10,7 @@ import {
 } from '@/screens/wallet/state/master-key/masterKeySelectors'
 import { showInfo } from '@/services/toast'
 import { sleep } from '@/utils/async/wait'
+import { uncheckedRoute } from '@/utils/navigation/routeParams'
 import type { ScreenNavigation } from '@/utils/navigation/useNavigation'
 import { setSelectedPrivacy } from '@/utils/store/selectedPrivacyActions'
 import type { Thunk } from '@/utils/store/state'
@@ -20,8 +21,14 @@ import type { AppNotification } from './normalizedData'
 type Navigation = Pick<ScreenNavigation, 'navigate'>
 
 /**
- * Parameters of a screen from "a=1&b=2"; the values stay texts. `init` is left out: it makes the screens of the
- * keychains start the wallet's first list.
+ * What no message may set. `init` makes the screens of the keychains start the wallet's first list. The navigators read
+ * the other two as records: a text there breaks a navigator, and with it every screen.
+ */
+const RESERVED: readonly unknown[] = ['init', 'params', 'state']
+
+/**
+ * Parameters of a screen from "a=1&b=2"; the values stay texts. The keypad's route as a value is left out: navigators
+ * and screens open routes that their parameters name.
  */
 const parseParams = (text: string): Record<string, string | undefined> =>
   Object.fromEntries(
@@ -29,7 +36,7 @@ const parseParams = (text: string): Record<string, string | undefined> =>
       .split('&')
       .filter(Boolean)
       .map(pair => pair.split('=').slice(0, 2))
-      .filter(([name]) => name !== 'init'),
+      .filter(([name, value]) => !RESERVED.includes(name) && value !== routeNames.AddPin),
   )
 
 /**
@@ -78,8 +85,10 @@ const open = async (
     case 'deposit-update':
       return dispatch(openCoin(tokenId, navigation))
     case 'go-to-screen':
+      // The keypad looks the same whether it unlocks, sets or erases: no stranger may choose which.
+      if (screen === routeNames.AddPin) return
       dispatch(setSelectedPrivacy(tokenId))
-      return navigation.navigate(screen, parseParams(screenParams))
+      return navigation.navigate(...uncheckedRoute(screen, parseParams(screenParams)))
   }
 }
 

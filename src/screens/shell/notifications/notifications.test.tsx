@@ -7,13 +7,15 @@ import { pushService } from '@/platform/testing/push'
 import { setAccount, setListAccount } from '@/screens/wallet/state/account/accountActions'
 import { MASTER_KEY_TYPES } from '@/screens/wallet/state/master-key/masterKeyTypes'
 import { clearAllCaches } from '@/services/memoryCache'
-import { sessionHttp } from '@/services/sessionHttp'
+import { sessionHttp, setTokenHeader } from '@/services/sessionHttp'
 import { setToastHost } from '@/services/toast'
 import { createAppStore } from '@/store/testing/createAppStore'
 import { walletAccess } from '@/utils/store/walletAccess'
-import { withPushNotifications } from '../components/withPushNotifications'
 import { actionNavigate } from './actionNavigate'
 import { normalizedData, type NotificationData } from './normalizedData'
+import { withPushNotifications } from './withPushNotifications'
+
+beforeEach(() => setTokenHeader('session'))
 
 const QIV = `${'0'.repeat(63)}4`
 
@@ -65,6 +67,15 @@ describe('opening a notification', () => {
 
   test('an unknown kind opens nothing', async () => {
     expect((await open({ TypeNotification: 'constructor' })).calls).toEqual([])
+  })
+
+  test.each<[string, string, unknown[]]>([
+    ['AddPin', 'action=remove', []],
+    ['AddPin', 'action=login', []],
+    ['App', 'screen=AddPin', [['App', {}]]],
+    ['ImportMasterKey', 'redirect=AddPin', [['ImportMasterKey', {}]]],
+  ])('no message leads to the keypad: %s with %s', async (Screen, ScreenParams, calls) => {
+    expect((await open({ TypeNotification: 'go-to-screen', Screen, ScreenParams }, 'stored')).calls).toEqual(calls)
   })
 
   test('a coin stays behind the passcode', async () => {

@@ -7,8 +7,10 @@ import { fakeSensor } from '@/platform/testing/biometrics'
 import { memoryStore } from '@/platform/testing/keyValueStore'
 import { renderRoutes } from '@/screens/wallet/testing/renderRoutes'
 import { createAppStore } from '@/store/testing/createAppStore'
+import { useNavigation, type ScreenNavigation } from '@/utils/navigation/useNavigation'
 import { hashPasscode, matchesPasscode } from '../state/pin/passcodeHash'
-import { loadPin, pinSelector } from '../state/pin/pinSlice'
+import { loadPin } from '../state/pin/pinActions'
+import { pinSelector } from '../state/pin/pinSlice'
 import AddPinScreen from './AddPinScreen'
 import { withPin } from './withPin'
 
@@ -92,6 +94,25 @@ test('removing asks for the code, and begins anew after a pause', async () => {
   enter('123456')
   await screen.findByText('Settings')
   await waitFor(() => expect(storedPin()).toBe(''))
+})
+
+test('a lock that comes while the passcode is being removed unlocks, and removes nothing', async () => {
+  memoryStore.entries.set(CONSTANT_KEYS.PIN, LEGACY)
+  const store = createAppStore()
+  await store.dispatch(loadPin())
+  const below: { navigation?: ScreenNavigation } = {}
+  const Settings = () => {
+    Object.assign(below, { navigation: useNavigation() })
+    return null
+  }
+  const routes = { Settings, WalletDetail: null, AddPin: AddPinScreen }
+  renderRoutes(store, routes, { name: 'Settings' }, { name: 'AddPin', params: { action: 'remove' } })
+  enter('99')
+  act(() => below.navigation!.navigate('AddPin', { action: 'login', redirectRoute: 'WalletDetail' }))
+  screen.getByLabelText('0 of 6 digits')
+  enter('123456')
+  await screen.findByText('WalletDetail')
+  expect(await matchesPasscode('123456', storedPin()!)).toBe(true)
 })
 
 test.each([true, false])('a start asks for the fingerprint by itself: %s', async passes => {

@@ -1,10 +1,10 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useRef } from 'react'
 import { Animated, StyleSheet, View } from 'react-native'
 import Text from '@/components/core/Text'
 import TouchableOpacity from '@/components/core/TouchableOpacity'
 import { Glyph } from '@/components/icons/Glyph'
 import { Picture } from '@/components/icons/Picture'
-import { routeNames } from '@/constants/routeNames'
+import { routeNames, type RouteName } from '@/constants/routeNames'
 import { ExHandler } from '@/errors/ExHandler'
 import { onAppStateChange, type AppStateName } from '@/platform/appState'
 import { onBackKey } from '@/platform/backKey'
@@ -13,13 +13,20 @@ import { useColors } from '@/theme/useColors'
 import { useNavigation, useParam } from '@/utils/navigation/useNavigation'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
 import { isLegacyHash } from '../state/pin/passcodeHash'
-import { actionAuthen, pinSelector, updatePin } from '../state/pin/pinSlice'
+import { updatePin } from '../state/pin/pinActions'
+import { actionAuthen, pinSelector } from '../state/pin/pinSlice'
 import Keypad from './Keypad'
 import { keypadSize } from './keypadSize'
 import { face } from './pinDrawings'
 import { useBiometrics } from './useBiometrics'
 import { PASSCODE_LENGTH, usePasscodeEntry } from './usePasscodeEntry'
 import { useShake } from './useShake'
+
+declare module '@/utils/navigation/routeParams' {
+  interface RouteParams {
+    AddPin: { action: PinAction; redirectRoute?: RouteName }
+  }
+}
 
 export const TAG = 'AddPIN'
 
@@ -47,11 +54,10 @@ const AddPIN = ({ action: inlineAction }: AddPINProps) => {
   const { pin } = useAppSelector(pinSelector)
   const isInline = inlineAction !== undefined
   const asked = {
-    action: useParam<PinAction | undefined>('action'),
-    redirectRoute: useParam<string | undefined>('redirectRoute'),
+    action: useParam('AddPin', 'action'),
+    redirectRoute: useParam('AddPin', 'redirectRoute'),
   }
-  // Parameters that come later are those of a lock that was to open over this screen.
-  const [{ action, redirectRoute }] = useState(isInline ? { action: inlineAction, redirectRoute: undefined } : asked)
+  const { action, redirectRoute } = isInline ? { action: inlineAction, redirectRoute: undefined } : asked
   const opensWithBiometrics = action === 'login' || action === 'remove'
   const { shake, style: shaken } = useShake()
   const size = keypadSize()
@@ -82,7 +88,7 @@ const AddPIN = ({ action: inlineAction }: AddPINProps) => {
     finish(() => dispatch(actionAuthen()))
   }
 
-  const code = usePasscodeEntry(pin, { onRight: pass, onNew: store, onWrong: shake })
+  const code = usePasscodeEntry(pin, { onRight: right => void pass(right), onNew: store, onWrong: shake })
   const biometrics = useBiometrics(
     () => void pass(),
     // Where this stands in another screen's place, the lock opens over it.
@@ -111,7 +117,11 @@ const AddPIN = ({ action: inlineAction }: AddPINProps) => {
   return (
     <View testID={TAG} style={styles.screen}>
       {opensWithBiometrics && biometrics.kind && (
-        <TouchableOpacity aria-label="Unlock without the passcode" style={styles.biometrics} onPress={biometrics.ask}>
+        <TouchableOpacity
+          aria-label="Unlock without the passcode"
+          style={styles.biometrics}
+          onPress={() => void biometrics.ask()}
+        >
           {biometrics.kind === 'FaceID' ? (
             <Picture drawing={face} paint={text1} />
           ) : (

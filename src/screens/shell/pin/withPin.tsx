@@ -7,7 +7,8 @@ import { useFocus, useNavigation } from '@/utils/navigation/useNavigation'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
 import AppUpdater from '../components/app-updater/AppUpdater'
 import StartNotice from '../components/StartNotice'
-import { isLockedSelector, loadPin, lockAgain } from '../state/pin/pinSlice'
+import { loadPin, lockAgain } from '../state/pin/pinActions'
+import { isLockedSelector } from '../state/pin/pinSlice'
 import AddPIN from './AddPIN'
 
 const UNREAD = 'The wallet could not find out whether it is locked with a passcode.'
@@ -53,7 +54,7 @@ export const withPin = (Screen: ComponentType) => {
       return lock === 'read' ? (
         <AddPIN action="login" />
       ) : (
-        <StartNotice text={UNREAD} button="Try again" onPress={readLock} />
+        <StartNotice text={UNREAD} button="Try again" onPress={() => void readLock()} />
       )
     }
     return <HocWrapper>{content()}</HocWrapper>

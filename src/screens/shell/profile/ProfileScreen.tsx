@@ -8,7 +8,7 @@ import { copyText } from '@/platform/clipboard'
 import { showError, showInfo } from '@/services/toast'
 import { FONT } from '@/theme/font'
 import { useAppSelector } from '@/utils/store/state'
-import { profileSelector } from '../state/profile/profileSlice'
+import { profileSelector } from '../state/profile/profileSelectors'
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', marginBottom: 16, gap: 12 },
@@ -34,7 +34,7 @@ const ProfileScreen = () => {
         {Object.entries(data).map(([name, value]) => {
           const text = asText(value)
           return (
-            <TouchableOpacity key={name} style={styles.row} onPress={() => copy(text)}>
+            <TouchableOpacity key={name} style={styles.row} onPress={() => void copy(text)}>
               <Text style={styles.name}>{name}</Text>
               <Text style={styles.value}>{text}</Text>
             </TouchableOpacity>

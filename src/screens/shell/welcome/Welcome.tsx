@@ -16,7 +16,7 @@ const UNREAD = 'Your wallet from an earlier version could not be opened. Please 
 const DAMAGED =
   'Your wallet from an earlier version can’t be opened any more. You can go on without it; it stays on this device.'
 
-type BackupKeys = typeof import('@/screens/wallet/backup-keys/BackupKeysScreen').default
+type BackupKeys = typeof import('@/screens/wallet/components/backup-keys/BackupKeys').default
 
 interface Failure {
   text: string
@@ -38,7 +38,7 @@ const Welcome = () => {
     try {
       const found = await loadOldWallet()
       if (found.length) {
-        const screen = await import('@/screens/wallet/backup-keys/BackupKeysScreen')
+        const screen = await import('@/screens/wallet/components/backup-keys/BackupKeys')
         setBackupKeysScreen(() => screen.default)
       }
       await sleep(100)
@@ -53,7 +53,7 @@ const Welcome = () => {
 
   if (failure && !accounts) {
     return (
-      <StartNotice text={failure.text} button="Try again" onPress={look}>
+      <StartNotice text={failure.text} button="Try again" onPress={() => void look()}>
         {/* The first keychain leaves what is stored where it is. */}
         {failure.isFinal && <TextLink title="Go on without it" onPress={() => setAccounts([])} />}
       </StartNotice>

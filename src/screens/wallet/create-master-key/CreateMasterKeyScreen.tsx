@@ -15,6 +15,13 @@ import { messageOf } from '../components/master-key-form/useMasterKeyWork'
 import { masterKeysSelector } from '../state/master-key/masterKeySelectors'
 import { refuseTakenName } from '../state/master-key/refuseTakenName'
 
+declare module '@/utils/navigation/routeParams' {
+  interface RouteParams {
+    CreateMasterKey: { init?: boolean }
+    InitMasterKey: RouteParams['CreateMasterKey']
+  }
+}
+
 const checkedBox = require('@/assets/images/icons/checked-checkbox-darkmode.png')
 const uncheckedBox = require('@/assets/images/icons/unchecked-checkbox-darkmode.png')
 
@@ -28,7 +35,7 @@ const styles = StyleSheet.create({
 const CreateMasterKey = () => {
   const dispatch = useAppDispatch()
   const { navigate } = useNavigation()
-  const isInit = useParam('init', false)
+  const isInit = useParam('CreateMasterKey', 'init', false)
   const keys = useAppSelector(masterKeysSelector)
   const [name, setName] = useState('')
   const [isAccepted, setIsAccepted] = useState(false)

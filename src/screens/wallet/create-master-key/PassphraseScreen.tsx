@@ -8,9 +8,9 @@ import ScreenLayout from '@/components/layout/ScreenLayout'
 import { routeNames } from '@/constants/routeNames'
 import { FONT } from '@/theme/font'
 import { useColors } from '@/theme/useColors'
-import { useNavigation, useParam } from '@/utils/navigation/useNavigation'
+import { useNavigation } from '@/utils/navigation/useNavigation'
 import MasterKeyButton from '../components/master-key-form/MasterKeyButton'
-import type { CreationRecord } from './creationRecord'
+import { useCreationRecord } from './creationRecord'
 import { generateNewMnemonic } from './generateNewMnemonic'
 import { WordChip, WordChips } from './WordChip'
 
@@ -24,7 +24,7 @@ const styles = StyleSheet.create({
 const Passphrase = () => {
   const { navigate, goBack } = useNavigation()
   const { background3 } = useColors()
-  const data = useParam<CreationRecord>('data')
+  const data = useCreationRecord()
   const { isBackUp, isInit } = data
   // Made once: the user may be writing it down already.
   const [mnemonic] = useState(() => (isBackUp ? (data.mnemonic ?? '') : generateNewMnemonic()))
@@ -44,7 +44,7 @@ const Passphrase = () => {
           <WordChip key={index} text={`${index + 1} ${word}`} />
         ))}
       </WordChips>
-      <TouchableOpacity style={[styles.tile, { backgroundColor: background3 }]} onPress={copy}>
+      <TouchableOpacity style={[styles.tile, { backgroundColor: background3 }]} onPress={() => void copy()}>
         <QrCode value={mnemonic} size={80} />
         <Text style={styles.copy}>Copy</Text>
       </TouchableOpacity>

@@ -8,14 +8,14 @@ import { routeNames } from '@/constants/routeNames'
 import { CustomError } from '@/errors/CustomError'
 import { ErrorCode } from '@/errors/ErrorCode'
 import { FONT } from '@/theme/font'
-import { useNavigation, useParam } from '@/utils/navigation/useNavigation'
+import { useNavigation } from '@/utils/navigation/useNavigation'
 import { useAppDispatch } from '@/utils/store/state'
 import MasterKeyButton from '../components/master-key-form/MasterKeyButton'
-import { messageOf, useMasterKeyWork } from '../components/master-key-form/useMasterKeyWork'
+import { useMasterKeyWork } from '../components/master-key-form/useMasterKeyWork'
 import { actionLoadInitial } from '../state/master-key/actionLoadInitial'
 import { createMasterKey } from '../state/master-key/createMasterKey'
 import { initMasterKey } from '../state/master-key/initMasterKey'
-import type { CreationRecord } from './creationRecord'
+import { useCreationRecord } from './creationRecord'
 import { WordChip, WordChips } from './WordChip'
 
 const styles = StyleSheet.create({
@@ -28,11 +28,11 @@ const styles = StyleSheet.create({
 const VerifyPassPhrase = () => {
   const dispatch = useAppDispatch()
   const { navigate } = useNavigation()
-  const { name, isInit, mnemonic = '' } = useParam<CreationRecord>('data')
+  const { name, isInit, mnemonic = '' } = useCreationRecord()
   const [words] = useState(() => shuffle(mnemonic.split(' ')))
   /** Places in `words`, in the order of the taps: a word may occur twice. */
   const [selected, setSelected] = useState<readonly number[]>([])
-  const { error, setError, clearError, isWorking, run } = useMasterKeyWork()
+  const { error, fail, clearError, isWorking, run } = useMasterKeyWork()
   const answer = selected.map(place => words[place]).join(' ')
 
   const tap = (place: number) => {
@@ -42,7 +42,7 @@ const VerifyPassPhrase = () => {
 
   const create = () => {
     if (isWorking) return
-    if (answer !== mnemonic) return setError(messageOf(new CustomError(ErrorCode.invalid_mnemonic)))
+    if (answer !== mnemonic) return fail(new CustomError(ErrorCode.invalid_mnemonic))
     const make = async () => {
       if (!isInit) return dispatch(createMasterKey({ name, mnemonic }))
       await dispatch(initMasterKey(name, mnemonic))

@@ -30,7 +30,7 @@ const ExportKeyItem = ({ label, value }: ShownKey) => {
           style={styles.qr}
           onPress={() => navigate(routeNames.ExportAccountModal, { params: { value, label } })}
         />
-        <BtnCopy onPress={() => clipboard.set(value, { copiedMessage: `${label} was copied.` })} />
+        <BtnCopy onPress={() => void clipboard.set(value, { copiedMessage: `${label} was copied.` })} />
       </View>
       <Text3 style={styles.value}>{value}</Text3>
     </View>

@@ -1,7 +1,7 @@
 import { useState, type ComponentType } from 'react'
 import { Keyboard } from 'react-native'
 import { change } from '@/components/form/state/formSlice'
-import { routeNames } from '@/constants/routeNames'
+import { routeNames, type RouteName } from '@/constants/routeNames'
 import { CustomError } from '@/errors/CustomError'
 import { ErrorCode } from '@/errors/ErrorCode'
 import { ExHandler } from '@/errors/ExHandler'
@@ -13,6 +13,12 @@ import { useAccountForm } from '../components/keychain-form/useAccountForm'
 import { actionFetchImportAccount } from '../state/account/actionFetchImportAccount'
 import { findKeychainFor } from './findKeychainFor'
 import { proposeName } from './proposeName'
+
+declare module '@/utils/navigation/routeParams' {
+  interface RouteParams {
+    ImportAccount: { onGoBack?: () => void; redirect?: RouteName }
+  }
+}
 
 export const formImportAccount = {
   formName: 'formImportAccount',
@@ -51,8 +57,8 @@ export const withImportAccount = (Screen: ComponentType<ImportAccountProps>) => 
   const ImportAccount = () => {
     const dispatch = useAppDispatch()
     const { navigate, goBack } = useNavigation()
-    const onGoBack = useParam<(() => void) | undefined>('onGoBack')
-    const redirect = useParam<string>('redirect', routeNames.Keychain)
+    const onGoBack = useParam('ImportAccount', 'onGoBack')
+    const redirect = useParam('ImportAccount', 'redirect', routeNames.Keychain)
     const form = useAccountForm({ form: formImportAccount })
     const [randomName] = useState(() => dispatch(proposeName()))
     const [toggle, setToggle] = useState(true)

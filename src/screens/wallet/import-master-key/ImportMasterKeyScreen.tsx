@@ -3,7 +3,8 @@ import { StyleSheet } from 'react-native'
 import BtnScanQrCode from '@/components/buttons/BtnScanQrCode'
 import ScreenLayout from '@/components/layout/ScreenLayout'
 import { openQrScanner } from '@/components/scanner/openQrScanner'
-import { routeNames } from '@/constants/routeNames'
+import { routeNames, type RouteName } from '@/constants/routeNames'
+import { uncheckedRoute } from '@/utils/navigation/routeParams'
 import { useNavigation, useParam } from '@/utils/navigation/useNavigation'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
 import MasterKeyButton from '../components/master-key-form/MasterKeyButton'
@@ -16,17 +17,24 @@ import { importMasterKey } from '../state/master-key/importMasterKey'
 import { initMasterKey } from '../state/master-key/initMasterKey'
 import { masterKeysSelector } from '../state/master-key/masterKeySelectors'
 
+declare module '@/utils/navigation/routeParams' {
+  interface RouteParams {
+    ImportMasterKey: { init?: boolean; redirect?: RouteName }
+    InitImportMasterKey: RouteParams['ImportMasterKey']
+  }
+}
+
 const styles = StyleSheet.create({ scan: { marginLeft: 12, paddingVertical: 12 } })
 
 /** Brings a master key that exists elsewhere onto this device, by its recovery phrase. */
 const ImportMasterKey = () => {
   const dispatch = useAppDispatch()
   const { navigate } = useNavigation()
-  const isInit = useParam('init', false)
-  const redirect = useParam<string>('redirect', routeNames.MasterKeys)
+  const isInit = useParam('ImportMasterKey', 'init', false)
+  const redirect = useParam('ImportMasterKey', 'redirect', routeNames.MasterKeys)
   const keys = useAppSelector(masterKeysSelector)
   const [typed, setTyped] = useState({ name: '', mnemonic: '' })
-  const { error, clearError, isWorking, run } = useMasterKeyWork()
+  const { error, isInputWrong, clearError, isWorking, run } = useMasterKeyWork()
   const name = typed.name.trim()
   const mnemonic = typed.mnemonic.trim()
 
@@ -48,7 +56,7 @@ const ImportMasterKey = () => {
       validateName(name, keys)
       await dispatch(importMasterKey({ name, mnemonic }))
     }
-    void run(bringIn, () => navigate(redirect, { refresh: Date.now() }))
+    void run(bringIn, () => navigate(...uncheckedRoute(redirect, { refresh: Date.now() })))
   }
 
   return (
@@ -73,7 +81,7 @@ const ImportMasterKey = () => {
       <MasterKeyButton
         label={isWorking ? 'Importing...' : 'Import'}
         onPress={importKey}
-        disabled={isWorking || !!error || !name || !mnemonic}
+        disabled={isWorking || isInputWrong || !name || !mnemonic}
       />
     </ScreenLayout>
   )

@@ -3,7 +3,7 @@ import { setScannerHost } from '@/components/scanner/openQrScanner'
 import { createAppStore } from '@/store/testing/createAppStore'
 import MasterKeyList from '../master-keys/MasterKeyListScreen'
 import { initMasterKey } from '../state/master-key/initMasterKey'
-import { newPhone, settled } from '../testing/app'
+import { apiService, newPhone, settled, startApp } from '../testing/app'
 import { renderRoutes } from '../testing/renderRoutes'
 import ImportMasterKey from './ImportMasterKeyScreen'
 
@@ -51,6 +51,7 @@ test('brings in a key once phrase and name are right, and returns to the screen 
     ['alice', BOB, /already have a master key/],
     ['Unlinked', BOB, /already have a master key/],
     ['Bob', 'cat dog make', /not a valid recovery phrase/],
+    ['Bob', BOB.replace('l', 'L'), /capital letters.*blank/],
   ] as const) {
     fill(name, phrase)
     fireEvent.press(button())
@@ -60,6 +61,25 @@ test('brings in a key once phrase and name are right, and returns to the screen 
   fill(' Bob ', `${BOB}\n`)
   fireEvent.press(button())
   await screen.findByText('fresh Node')
+  await act(settled)
+})
+
+test('after a failure that is not the input’s, the same press works again', async () => {
+  startApp() // no session token yet
+  apiService.isDown = true
+  renderRoutes(
+    createAppStore(),
+    { GetStarted: null, InitImportMasterKey: ImportMasterKey },
+    { name: 'GetStarted' },
+    { name: 'InitImportMasterKey', params: { init: true } },
+  )
+  fill('Alice', ALICE)
+  fireEvent.press(button())
+  await screen.findByText(/connected to the internet/)
+  expect(button()).toBeEnabled()
+  apiService.isDown = false
+  fireEvent.press(button())
+  await waitFor(() => expect(screen.queryByLabelText('Recovery phrase')).toBeNull())
   await act(settled)
 })
 

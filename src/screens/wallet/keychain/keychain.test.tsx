@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { Wallet } from 'chain-sdk'
 import { pressAlertButton, shownAlerts } from '@/platform/testing/alert'
-import { ACTION_FETCHED_DEVICES } from '@/screens/settings/state/settingSlice'
+import { actionFetchedDevices } from '@/screens/settings/state/settingSlice'
 import { chunkedStorage } from '@/services/chunkedStorage'
 import { Device } from '@/services/node/Device'
 import { createAppStore } from '@/store/testing/createAppStore'
@@ -47,9 +47,7 @@ test('the last account, and one that runs a node device, can not be deleted', as
     new Device({ product_type, minerInfo: { account: { AccountName } } })
   const bins = () => screen.queryAllByLabelText('Delete').length
   expect(bins()).toBe(3)
-  act(
-    () => void app.dispatch({ type: ACTION_FETCHED_DEVICES, payload: [node('Node', 'MINER'), node('Cat', 'VIRTUAL')] }),
-  )
+  act(() => void app.dispatch(actionFetchedDevices([node('Node', 'MINER'), node('Cat', 'VIRTUAL')])))
   expect(bins()).toBe(2)
 
   fireEvent.press(screen.getAllByLabelText('Delete')[1]!)

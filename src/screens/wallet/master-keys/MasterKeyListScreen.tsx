@@ -38,7 +38,7 @@ const MasterKeyList = () => {
           name={name}
           number={noOfKeychains}
           isActive={isActive}
-          onPress={() => use(name)}
+          onPress={() => void use(name)}
           onDelete={remove}
         />
       ))}
@@ -49,7 +49,7 @@ const MasterKeyList = () => {
             name="Tap to manage"
             number={masterless.noOfKeychains}
             isActive={masterless.isActive}
-            onPress={() => use(masterless.name)}
+            onPress={() => void use(masterless.name)}
           />
         </>
       )}

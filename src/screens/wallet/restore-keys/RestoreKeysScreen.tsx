@@ -8,8 +8,8 @@ import LoadingContainer from '@/components/layout/LoadingContainer'
 import { withLayout_2 } from '@/components/layout/withLayout'
 import { ExHandler } from '@/errors/ExHandler'
 import { FONT } from '@/theme/font'
-import { buildBackupDataStr, toEntry } from '../backup-keys/backupText'
-import KeyList, { type KeySection } from '../backup-keys/KeyList'
+import KeyList, { type KeySection } from '../components/backup-keys/KeyList'
+import { buildBackupDataStr, toEntry } from '../state/backup/backupText'
 import { readStoredBackups, type StoredBackups } from './storedBackups'
 
 const styles = StyleSheet.create({

@@ -1,3 +1,4 @@
+import uniqBy from 'lodash/uniqBy'
 import { Wallet, type Backup, type BackupAccount } from 'chain-sdk'
 import { passphraseService } from '@/services/wallet/passphraseService'
 import { walletManager } from '@/services/wallet/walletManager'
@@ -24,8 +25,16 @@ export const sortBackups = (backups: readonly Backup[]): StoredBackups => {
   }
 }
 
-/** What the wallets on this device ever held, the removed ones too. */
+/**
+ * What the wallets on this device ever held, the removed ones too. When the secure store has a salt again that it had
+ * lost, also what they held before that.
+ */
 export const readStoredBackups = async (): Promise<StoredBackups> => {
   const wallet = await walletManager.configsWallet(new Wallet())
-  return sortBackups(await wallet.getListStorageBackup(await passphraseService.getPassphrase()))
+  const inForce = await passphraseService.getPassphrase()
+  const backups = await wallet.getListStorageBackup(inForce)
+  const former = await passphraseService.getSecurePassphrase()
+  if (former && former.aesKey !== inForce.aesKey) backups.push(...(await wallet.getListStorageBackup(former)))
+  const { masterKeys, masterless } = sortBackups(backups)
+  return { masterKeys: uniqBy(masterKeys, 'mnemonic'), masterless }
 }

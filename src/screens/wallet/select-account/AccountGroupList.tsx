@@ -1,6 +1,7 @@
 import debounce from 'lodash/debounce'
 import { useEffect, useMemo, useState, type ReactElement } from 'react'
 import { SectionList, StyleSheet, type RefreshControlProps } from 'react-native'
+import { inBackground } from '@/utils/async/inBackground'
 import { useNavigation, useParam } from '@/utils/navigation/useNavigation'
 import { useAppDispatch } from '@/utils/store/state'
 import type { MasterKeyGroup } from '../state/master-key/masterKeySelectors'
@@ -21,13 +22,13 @@ const NO_ACCOUNTS: MasterKeyGroup['child'] = []
 const useSelect = () => {
   const dispatch = useAppDispatch()
   const { goBack } = useNavigation()
-  const handleSelectedAccount = useParam<(() => unknown) | null>('handleSelectedAccount', null)
+  const handleSelectedAccount = useParam('SelectAccount', 'handleSelectedAccount')
   const select = useMemo(
     () =>
-      debounce(async (account: SelectableAccount) => {
+      debounce((account: SelectableAccount) => {
         goBack()
-        await dispatch(selectAccount(account))
-        if (typeof handleSelectedAccount === 'function') handleSelectedAccount()
+        const tellOpener = () => typeof handleSelectedAccount === 'function' && handleSelectedAccount()
+        inBackground(dispatch(selectAccount(account)).then(tellOpener))
       }, 100),
     [dispatch, goBack, handleSelectedAccount],
   )

@@ -1,6 +1,12 @@
 import type { Wallet } from 'chain-sdk'
-import type { BackedUpAccount } from '@/services/wallet/accountBackup'
+import {
+  addUnlistedAccounts,
+  backupKeyOf,
+  unlistedAccounts,
+  type BackedUpAccount,
+} from '@/services/wallet/accountBackup'
 import { walletManager } from '@/services/wallet/walletManager'
+import { inBackground } from '@/utils/async/inBackground'
 import type { Thunk } from '@/utils/store/state'
 import type { MasterKeyModel } from '../models/MasterKeyModel'
 import { currentMasterKeySelector, masterKeysSelector } from './master-key/masterKeySelectors'
@@ -8,8 +14,9 @@ import { listAccountsAgain } from './reloadAccountList'
 
 // The API service keeps the names and numbers of a phrase's accounts, so that they come back on another phone.
 
-const backedUpAccounts = (wallet: Wallet): Promise<BackedUpAccount[]> =>
-  walletManager.getWalletAccounts(wallet.MasterAccount.getDeserializeInformation().PublicKeyCheckEncode)
+/** Nothing when the service can't be asked: that is not an empty list. */
+const backedUpAccounts = (wallet: Wallet): Promise<BackedUpAccount[] | undefined> =>
+  walletManager.readWalletAccounts(backupKeyOf(wallet)).catch(() => undefined)
 
 /** An account that can't be brought back is left out. */
 const bringBack = async (wallet: Wallet, accounts: readonly BackedUpAccount[]): Promise<void> => {
@@ -20,7 +27,7 @@ const bringBack = async (wallet: Wallet, accounts: readonly BackedUpAccount[]): 
 export const syncServerAccounts = async (wallet: Wallet): Promise<void> => {
   try {
     const backup = await backedUpAccounts(wallet)
-    if (!backup.length) return
+    if (!backup?.length) return
     const { child } = wallet.MasterAccount
     const own = child.splice(0)
     await bringBack(wallet, backup)
@@ -30,7 +37,10 @@ export const syncServerAccounts = async (wallet: Wallet): Promise<void> => {
   }
 }
 
-/** Adds the accounts that other phones backed up since, but for those that the user removed here. */
+/**
+ * Adds the accounts that other phones backed up since, but for those that the user removed here, and backs up those of
+ * this phone that the service has not heard of.
+ */
 export const actionSyncAccountMasterKey =
   (given?: MasterKeyModel): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -39,6 +49,8 @@ export const actionSyncAccountMasterKey =
     const wallet = await walletManager.configsWallet(key.wallet)
     if (!wallet) throw new Error(`The keychain "${key.name}" is not open.`)
     const backup = await backedUpAccounts(wallet)
+    if (!backup) return
+    if (unlistedAccounts(wallet, backup).length) inBackground(addUnlistedAccounts(wallet))
     const settled = new Set([...wallet.MasterAccount.child.map(({ ID }) => ID), ...key.deletedAccountIds])
     const missing = backup.filter(({ id }) => !settled.has(id))
     if (!missing.length) return

@@ -1,6 +1,6 @@
 import { applyMiddleware, combineReducers, legacy_createStore, type Store } from 'redux'
 import { thunk } from 'redux-thunk'
-import { answerRequests } from '@/platform/testing/http'
+import { answerRequests, type Answer } from '@/platform/testing/http'
 import { memoryStore } from '@/platform/testing/keyValueStore'
 import { memorySecrets } from '@/platform/testing/secureStore'
 import { tokenReducer } from '@/screens/coins/state/tokenSlice'
@@ -20,6 +20,8 @@ interface BackedUp {
 /** The API service as keychains use it. */
 export const apiService = {
   isDown: false,
+  /** When set, what every read of an account list is answered with. */
+  listAnswer: undefined as Answer,
   /** The account list of each phrase. */
   backups: new Map<string, BackedUp[]>(),
 }
@@ -29,6 +31,7 @@ const serve = () =>
     if (apiService.isDown) return undefined
     if (url.includes('new-token')) return { data: { Result: { Token: 'token', Expired: '' } } }
     if (!url.includes('hd-wallet/recovery')) return { data: { Result: true } }
+    if (method === 'get' && apiService.listAnswer) return apiService.listAnswer
     if (method === 'get') return { data: { Result: { Accounts: apiService.backups.get(url.split('Key=')[1]!) ?? [] } } }
     const { Key, Accounts } = JSON.parse(data)
     apiService.backups.set(Key, Accounts)
@@ -40,6 +43,7 @@ export const newPhone = (): void => {
   memoryStore.reset()
   memorySecrets.entries.clear()
   apiService.isDown = false
+  apiService.listAnswer = undefined
   apiService.backups.clear()
   serve()
   globalThis.fetch = () => Promise.reject(new Error('offline'))

@@ -1,18 +1,17 @@
-import { NavigationContainer } from '@react-navigation/native'
+import { NavigationContainer, useRoute } from '@react-navigation/native'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { render } from '@testing-library/react-native'
 import type { ComponentType } from 'react'
 import { Text } from 'react-native'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
-import { useParam } from '@/utils/navigation/useNavigation'
 import type { App } from './app'
 
 const metrics = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 0, left: 0, right: 0, bottom: 0 } }
 
 /** Stands for a screen of another feature: shows its route, and whether it was told to read anew. */
 const elsewhere = (route: string) => {
-  const Elsewhere = () => <Text>{`${useParam('refresh', 0) ? 'fresh ' : ''}${route}`}</Text>
+  const Elsewhere = () => <Text>{`${'refresh' in (useRoute().params ?? {}) ? 'fresh ' : ''}${route}`}</Text>
   return Elsewhere
 }
 

@@ -43,3 +43,24 @@ test('a link opens in place of the remembered page, and the way back from it end
   fireEvent.press(screen.getByLabelText('Previous page'))
   expect(shownPage()).toBe(MAIN_WEBSITE)
 })
+
+test.each([
+  [`${MAIN_WEBSITE}/t/1`, 'Community'],
+  ['https://other.example/community', 'other.example'],
+  ['data:text/html,Community', 'Unknown site'],
+  ['https://community.example@other.example', 'other.example'],
+  ['https://community.example.a-long-way-to-the.other.example', '…way-to-the.other.example'],
+])('%s shows under the title %s', async (uri, title) => {
+  await open(uri)
+  screen.getByText(title)
+})
+
+test('the title follows a link out of the site at once, and back only when the site has loaded', async () => {
+  await open()
+  const begin = (url: string) => act(() => fakeWebView.props?.onNavigationStateChange?.({ url, canGoBack: true }))
+  begin('https://other.example/')
+  begin(MAIN_WEBSITE)
+  screen.getByText('other.example')
+  act(() => fakeWebView.props?.onLoad?.({ nativeEvent: { url: MAIN_WEBSITE } }))
+  screen.getByText('Community')
+})

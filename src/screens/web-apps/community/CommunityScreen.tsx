@@ -7,10 +7,16 @@ import { MAIN_WEBSITE } from '@/constants/configs'
 import { LocalStore } from '@/services/LocalStore'
 import { isAndroid } from '@/theme/platformInfo'
 import { useNavigation, useParam } from '@/utils/navigation/useNavigation'
+import { communityStyles as styles } from '../components/communityStyles'
 import PageBar from '../components/PageBar'
 import PageSpinner from '../components/PageSpinner'
-import { isCommunityPage, MOVED, reportMoves } from './communityPages'
-import { communityStyles as styles } from './communityStyles'
+import { isCommunityPage, MOVED, reportMoves, titleOfPage } from './communityPages'
+
+declare module '@/utils/navigation/routeParams' {
+  interface RouteParams {
+    Community: { uri?: string | null; showHeader?: boolean }
+  }
+}
 
 /** One name on every phone: the site shows its pages for small screens to it. */
 const USER_AGENT =
@@ -32,9 +38,10 @@ const useRoomForBar = (): boolean => {
 
 /** The community web site. Opened without an address it shows the page that the user saw last in this run of the app. */
 const CommunityScreen = () => {
-  const { setParams } = useNavigation()
-  const [given] = useState(useParam<string | null>('uri', null))
+  const { setParams } = useNavigation<'Community'>()
+  const [given] = useState(useParam('Community', 'uri', null))
   const [uri, setUri] = useState(given ?? '')
+  const [shown, setShown] = useState(uri)
   const [visit, setVisit] = useState(0)
   const [isLoading, setIsLoading] = useState(true)
   const view = useRef<WebViewInstance>(null)
@@ -64,7 +71,7 @@ const CommunityScreen = () => {
 
   return (
     <>
-      <Header title="Community" />
+      <Header title={titleOfPage(shown)} />
       <View style={styles.container}>
         {!!uri && (
           <WebView
@@ -74,9 +81,13 @@ const CommunityScreen = () => {
             source={{ uri }}
             userAgent={USER_AGENT}
             injectedJavaScript={reportMoves}
+            onLoad={({ nativeEvent }) => setShown(nativeEvent.url)}
+            onError={() => setIsLoading(false)}
             onLoadEnd={() => setIsLoading(false)}
             onNavigationStateChange={state => {
               canGoBack.current = state.canGoBack
+              // This is told as a load begins, while the page before still shows: too early to vouch for it.
+              if (!isCommunityPage(state.url)) setShown(state.url)
               if (state.url.includes('about:blank')) setUri(MAIN_WEBSITE)
             }}
             onMessage={({ nativeEvent: { data, url } }) => {

@@ -18,6 +18,24 @@ export const reportMoves = `(function () {
 })()
 true`
 
+/** As many letters as the header has room for. */
+const MAX_HOST = 24
+
+const hostOf = (url: string): string => {
+  try {
+    return new URL(url).host
+  } catch {
+    return ''
+  }
+}
+
 /** Whether an address belongs to the community site; one that only mentions the site doesn't. */
 export const isCommunityPage = (url: string): boolean =>
   url.startsWith(MAIN_WEBSITE) && /^([/?#]|$)/.test(url.slice(MAIN_WEBSITE.length))
+
+/** The title above a page. Any other site shows its host; of a long one the end, which tells whose it is. */
+export const titleOfPage = (url: string): string => {
+  if (!url || url === 'about:blank' || isCommunityPage(url)) return 'Community'
+  const host = hostOf(url) || 'Unknown site'
+  return host.length > MAX_HOST ? `…${host.slice(-MAX_HOST)}` : host
+}

@@ -2,7 +2,7 @@ import { View } from 'react-native'
 import TouchableOpacity from '@/components/core/TouchableOpacity'
 import { Glyph, type GlyphName } from '@/components/icons/Glyph'
 import { COLORS } from '@/theme/colors'
-import { communityStyles as styles } from '../community/communityStyles'
+import { communityStyles as styles } from './communityStyles'
 
 interface SlotProps {
   label: string

@@ -10,6 +10,12 @@ import { useParam } from '@/utils/navigation/useNavigation'
 import PageSpinner from '../components/PageSpinner'
 import WebPage from '../components/WebPage'
 
+declare module '@/utils/navigation/routeParams' {
+  interface RouteParams {
+    WebView: { url: string }
+  }
+}
+
 const styles = StyleSheet.create({
   body: { flex: 1 },
   empty: { flex: 1, justifyContent: 'center', alignItems: 'center', gap: 20 },
@@ -26,7 +32,7 @@ const NothingOpen = () => (
 /** Shows one web page, such as the faucet, under its address. */
 const WebViewScreen = () => {
   // The page opened is kept apart from the address shown: handing the page its own new address would load it twice.
-  const [opened] = useState(useParam('url', ''))
+  const [opened] = useState(useParam('WebView', 'url', ''))
   const [shown, setShown] = useState(opened)
   const [isLoading, setIsLoading] = useState(!!opened)
   const stopLoading = () => setIsLoading(false)

@@ -49,9 +49,9 @@ const AppUpdater = () => {
         visible={isReminderOn && !updating && !downloading && !firstRun}
         title="Updated new version"
         text={REMINDER}
-        onClose={goToBackup}
+        onClose={() => void goToBackup()}
       >
-        <BtnPrimary title="Go to backup" wrapperStyle={{ marginTop: 30 }} onPress={goToBackup} />
+        <BtnPrimary title="Go to backup" wrapperStyle={{ marginTop: 30 }} onPress={() => void goToBackup()} />
       </UpdaterDialog>
     </>
   )

@@ -6,5 +6,4 @@ export const updateOptions: UpdateOptions = {
   installMode: 'onNextSuspend',
   mandatoryInstallMode: 'immediate',
   minimumBackgroundDuration: 120,
-  rollbackRetry: { delayInHours: 0.5, maxRetryAttempts: 5 },
 }

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useState } from 'react'
 import { updates, type UpdateMetadata, type UpdateProgress, type UpdateStatus } from '@/platform/updates'
-import { actionLogEvent } from '@/screens/settings/state/performanceSlice'
+import { actionLogEvent } from '@/screens/settings/state/actionLogEvent'
 import { useAppDispatch } from '@/utils/store/state'
 import { updateOptions } from './updateOptions'
 

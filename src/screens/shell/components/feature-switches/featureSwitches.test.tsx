@@ -5,13 +5,15 @@ import Toast from '@/components/toast/Toast'
 import { http } from '@/platform/http'
 import { answerRequests, type Answer } from '@/platform/testing/http'
 import { clearAllCaches } from '@/services/memoryCache'
-import { sessionHttp } from '@/services/sessionHttp'
+import { sessionHttp, setTokenHeader } from '@/services/sessionHttp'
 import { startConfig } from '@/startConfig'
 import { createAppStore } from '@/store/testing/createAppStore'
 import { actionFetch, checkOutdatedVersion } from '../../state/app-version/appVersion'
 import { homeSelector } from '../../state/app-version/homeSlice'
 import { getDurationShowMessage, handleGetFunctionConfigs } from '../../state/feature-switches/featureConfig'
 import { useFeatureConfig } from './useFeatureConfig'
+
+beforeEach(() => setTokenHeader('session'))
 
 test.each([
   ['5.0.1', true],

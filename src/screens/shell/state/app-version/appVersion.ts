@@ -1,10 +1,8 @@
 import { CONSTANT_CONFIGS } from '@/constants/configs'
-import { http } from '@/platform/http'
 import type { Thunk } from '@/utils/store/state'
-import { actionFetched, actionFetching, type AppVersion } from './homeSlice'
-
-/** Asked plainly, without a session: the answer is the same for everyone. */
-export const apiGetAppVersion = () => http.get<{ Result?: AppVersion }>(CONSTANT_CONFIGS.APP_VERSION, { timeout: 0 })
+import { apiGetAppVersion } from '../../api/systemApi'
+import type { AppVersion } from '../../models/AppVersion'
+import { actionFetched, actionFetching } from './homeSlice'
 
 const pieces = (version: string): number[] => version.split('.').map(Number)
 

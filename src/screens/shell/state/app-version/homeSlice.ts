@@ -1,13 +1,6 @@
 import type { UnknownAction } from 'redux'
 import type { PayloadAction, RootState } from '@/utils/store/state'
-
-/** The latest published release, as the service tells it, and whether the running build is older. */
-export interface AppVersion {
-  Version?: string
-  /** The app's page in the store. */
-  Link?: string
-  outdatedVersion?: boolean
-}
+import type { AppVersion } from '../../models/AppVersion'
 
 export interface HomeState {
   isFetching: boolean

@@ -1,18 +1,12 @@
-import { apiServiceClient } from '@/services/apiServiceClient'
 import type { Thunk } from '@/utils/store/state'
+import { apiCheckUnreadNews, apiGetNews, apiReadNews, apiRemoveNews } from '../../api/newsApi'
 import {
   actionCheckedUnreadNews,
   actionFetchedNews,
   actionFetchFailNews,
   actionFetchingNews,
   newsSelector,
-  type RawNewsCategory,
 } from './newsSlice'
-
-export const apiGetNews = (params?: object) => apiServiceClient.get<RawNewsCategory[]>('news/list', { params })
-export const apiReadNews = ({ id }: { id: number }) => apiServiceClient.post(`news/read/${id}`)
-export const apiRemoveNews = ({ id }: { id: number }) => apiServiceClient.post(`news/remove/${id}`)
-export const apiCheckUnreadNews = () => apiServiceClient.get('news/check-unread')
 
 /** Fetches the marker of unread news. Never rejects. */
 export const actionCheckUnreadNews = (): Thunk<Promise<void>> => async dispatch => {

@@ -1,12 +1,6 @@
-import type { UnknownAction } from 'redux'
-import type { PayloadAction, RootState } from '@/utils/store/state'
-
-/** A category as the service sends it; all its other fields are read after `camelCaseKeys`. */
-export interface RawNewsCategory {
-  ID: number
-  Type: number
-  [field: string]: unknown
-}
+import { createSlice } from '@/utils/store/createSlice'
+import type { RootState } from '@/utils/store/state'
+import type { RawNewsCategory } from '../../models/newsTypes'
 
 export interface NewsState {
   isFetching: boolean
@@ -22,32 +16,31 @@ declare module '@/utils/store/state' {
   }
 }
 
-const ACTION_FETCHING = '[news] Fetching data news'
-const ACTION_FETCHED = '[news] Fetched data news'
-const ACTION_FETCH_FAIL = '[news] Fetch fail data news'
-const ACTION_CHECK_UNREAD = '[news] Check un read news'
+const slice = createSlice<NewsState>({ isFetching: false, isFetched: false, data: [], isReadAll: 0 })
 
-export const actionFetchingNews = () => ({ type: ACTION_FETCHING })
-export const actionFetchedNews = (payload: { data: RawNewsCategory[] }) => ({ type: ACTION_FETCHED, payload })
-export const actionFetchFailNews = () => ({ type: ACTION_FETCH_FAIL })
-export const actionCheckedUnreadNews = (payload: unknown) => ({ type: ACTION_CHECK_UNREAD, payload })
+export const actionFetchingNews = slice.action('[news] Fetching data news', state => ({ ...state, isFetching: true }))
 
-const initialState: NewsState = { isFetching: false, isFetched: false, data: [], isReadAll: 0 }
+export const actionFetchedNews = slice.action(
+  '[news] Fetched data news',
+  (state, { data }: { data: readonly RawNewsCategory[] }) => ({
+    ...state,
+    isFetching: false,
+    isFetched: true,
+    data: [...data],
+  }),
+)
 
-export const newsReducer = (state: NewsState = initialState, action: UnknownAction): NewsState => {
-  const { payload } = action as PayloadAction
-  switch (action.type) {
-    case ACTION_FETCHING:
-      return { ...state, isFetching: true }
-    case ACTION_FETCHED:
-      return { ...state, isFetching: false, isFetched: true, data: [...(payload as { data: RawNewsCategory[] }).data] }
-    case ACTION_FETCH_FAIL:
-      return { ...state, isFetching: false, isFetched: false }
-    case ACTION_CHECK_UNREAD:
-      return { ...state, isReadAll: payload }
-    default:
-      return state
-  }
-}
+export const actionFetchFailNews = slice.action('[news] Fetch fail data news', state => ({
+  ...state,
+  isFetching: false,
+  isFetched: false,
+}))
+
+export const actionCheckedUnreadNews = slice.action('[news] Check un read news', (state, isReadAll: unknown) => ({
+  ...state,
+  isReadAll,
+}))
+
+export const newsReducer = slice.reducer
 
 export const newsSelector = (state: RootState) => state.news

@@ -1,9 +1,11 @@
 import { answerRequests } from '@/platform/testing/http'
 import { clearAllCaches } from '@/services/memoryCache'
-import { sessionHttp } from '@/services/sessionHttp'
+import { sessionHttp, setTokenHeader } from '@/services/sessionHttp'
 import { createAppStore } from '@/store/testing/createAppStore'
 import { getBanners, getSettings } from './settingsActions'
 import { setBanners, settingsSelector } from './settingsSlice'
+
+beforeEach(() => setTokenHeader('session'))
 
 const switches = (Message?: string) => [
   { Name: 'send' },

@@ -1,16 +1,11 @@
-import { apiServiceClient } from '@/services/apiServiceClient'
 import { getFunctionConfigs } from '@/services/functionConfigs'
 import type { Thunk } from '@/utils/store/state'
-import { setBanners, setSettings, type SystemConfig } from './settingsSlice'
-
-const requestSettings = async (): Promise<SystemConfig> => {
-  const result = await apiServiceClient.get<{ DisableDecentralized?: unknown } | undefined>('/system/configs')
-  return result ? { disableDecentralized: result.DisableDecentralized } : {}
-}
+import { apiGetSystemConfig } from '../../api/systemApi'
+import { setBanners, setSettings } from './settingsSlice'
 
 /** Fetches the service's settings; rejects when that fails. */
 export const getSettings = (): Thunk<Promise<void>> => async dispatch => {
-  dispatch(setSettings(await requestSettings()))
+  dispatch(setSettings(await apiGetSystemConfig()))
 }
 
 /** Takes the banners from the entry of that name among the feature switches. Without them the old ones stay. */

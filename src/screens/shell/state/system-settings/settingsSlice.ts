@@ -2,11 +2,7 @@ import type { UnknownAction } from 'redux'
 import { persistSlice } from '@/services/persistSlice'
 import { genNamspace } from '@/utils/store/genNamspace'
 import type { PayloadAction, RootState } from '@/utils/store/state'
-
-/** What the API service tells every wallet about itself. */
-export interface SystemConfig {
-  disableDecentralized?: unknown
-}
+import type { SystemConfig } from '../../models/SystemConfig'
 
 export interface SettingsState {
   data: SystemConfig | readonly []

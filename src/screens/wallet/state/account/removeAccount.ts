@@ -1,3 +1,4 @@
+import { createKeyQueue } from '@/services/keyQueue'
 import accountServices from '@/services/wallet/accountServices'
 import { passphraseService } from '@/services/wallet/passphraseService'
 import { inBackground } from '@/utils/async/inBackground'
@@ -19,11 +20,11 @@ const findHolder = (state: RootState, privateKey: string | undefined) => {
   throw new Error('This keychain is not on the device any more.')
 }
 
-/** Takes an account out of its keychain. It does not come back from the account backup, only by its private key. */
-export const removeAccount =
+const takeOut =
   ({ PrivateKey }: AccountEntry): Thunk<Promise<true>> =>
   async (dispatch, getState) => {
     const { key, wallet, account } = findHolder(getState(), PrivateKey)
+    if (key.noOfKeychains === 1) throw new Error(`This is the last keychain of "${key.name}", so it has to stay.`)
     inBackground(accountServices.removeCacheBalance(account, wallet))
     const { aesKey } = await passphraseService.getPassphrase()
     const { ID, PrivateKey: privateKey } = account.getDeserializeInformation()
@@ -42,3 +43,14 @@ export const removeAccount =
     inBackground(dispatch(reloadWallet()), dispatch(loadAllMasterKeyAccounts()))
     return true
   }
+
+const { inOrder } = createKeyQueue()
+
+/**
+ * Takes an account out of its keychain. It does not come back from the account backup, only by its private key. The
+ * last one stays; removals run one after another, or each of two would count on the other's account.
+ */
+export const removeAccount =
+  (account: AccountEntry): Thunk<Promise<true>> =>
+  dispatch =>
+    inOrder('accounts', () => dispatch(takeOut(account)))

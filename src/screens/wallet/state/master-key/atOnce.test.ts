@@ -3,6 +3,9 @@ import { userMessages } from '@/errors/userMessages'
 import { memoryStore } from '@/platform/testing/keyValueStore'
 import { MasterKeyModel } from '../../models/MasterKeyModel'
 import { accountNames, newPhone, settled, startApp, type App } from '../../testing/app'
+import { listAccountSelector } from '../account/accountSelectors'
+import { actionFetchCreateAccount } from '../account/actionFetchCreateAccount'
+import { removeAccount } from '../account/removeAccount'
 import { actionLoadDefaultWallet } from './actionLoadDefaultWallet'
 import { createMasterKey } from './createMasterKey'
 import { importMasterKey } from './importMasterKey'
@@ -59,6 +62,19 @@ test('of two keychains made under one name the first stays', async () => {
   await settled()
   expect([...first, ...next].map(({ status }) => status)).toEqual(['fulfilled', 'rejected', 'fulfilled', 'rejected'])
   expect(phrases(await restart())).toEqual([ALICE, CAROL])
+})
+
+test('of a keychain’s last two accounts, removed at once, one stays', async () => {
+  const app = startApp()
+  await app.dispatch(initMasterKey('Alice', ALICE))
+  await app.dispatch(actionFetchCreateAccount({ accountName: 'Second' }))
+  await settled()
+  const removals = await Promise.allSettled(
+    listAccountSelector(app.getState()).map(one => app.dispatch(removeAccount(one))),
+  )
+  await settled()
+  expect(removals.map(({ status }) => status)).toEqual(['fulfilled', 'rejected'])
+  expect(accountNames(await restart()).Alice).toEqual(['Second'])
 })
 
 test('a keychain removed while the others open is not made anew', async () => {

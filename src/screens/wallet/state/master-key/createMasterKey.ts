@@ -6,6 +6,7 @@ import { reloadWallet } from '../reloadWallet'
 import { loadAllMasterKeyAccounts } from './loadAllMasterKeyAccounts'
 import { addCreatedMasterKey, setActiveMasterKey } from './masterKeyActions'
 import { addMasterKey, type NewMasterKey } from './newMasterKey'
+import { listWritesEnded } from './storedList'
 
 /** Makes a keychain from a new phrase and switches to it. Rejects when it could not be stored. */
 export const createMasterKey =
@@ -20,4 +21,5 @@ export const createMasterKey =
       storeWalletAccountIdsOnAPI(key.wallet!),
       dispatch(loadAllMasterKeyAccounts()),
     )
+    await listWritesEnded() // the switch is part of what is reported as done
   }

@@ -7,6 +7,7 @@ import { loadAllMasterKeyAccounts } from './loadAllMasterKeyAccounts'
 import { addImportedMasterKey, setActiveMasterKey } from './masterKeyActions'
 import { mergeMasterlessAccounts } from './mergeMasterlessAccounts'
 import { addMasterKey, type NewMasterKey } from './newMasterKey'
+import { listWritesEnded } from './storedList'
 
 /** Brings a keychain back from its phrase, with its accounts, and switches to it. Rejects when it could not be stored. */
 export const importMasterKey =
@@ -21,4 +22,5 @@ export const importMasterKey =
       // The list is to show the accounts where they are after the merge.
       dispatch(mergeMasterlessAccounts(key)).finally(() => inBackground(dispatch(loadAllMasterKeyAccounts()))),
     )
+    await listWritesEnded() // the switch is part of what is reported as done
   }

@@ -30,7 +30,7 @@ const takeOverOldInstallation = async (storageName: string): Promise<void> => {
   }
 }
 
-const openMasterless = async (): Promise<MasterKeyModel> => {
+const firstMasterless = async (): Promise<MasterKeyModel> => {
   const key = new MasterKeyModel({ name: MASTERLESS })
   await takeOverOldInstallation(key.getStorageName())
   try {
@@ -53,7 +53,7 @@ const makeFirstMasterKeys =
       throw new Error('There are keychains on this device already. Please close the app and open it again.')
     }
     await dispatch(refuseTakenName(data.name, data.mnemonic))
-    const masterless = await openMasterless()
+    const masterless = await firstMasterless()
     const key = await makeMasterKey(data, syncServerAccounts)
     key.isActive = true
     const keys = [key, masterless]

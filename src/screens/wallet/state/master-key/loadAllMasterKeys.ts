@@ -1,9 +1,13 @@
 import uniqBy from 'lodash/uniqBy'
+import { loadCurves } from 'chain-sdk'
+import { authTokenService } from '@/services/authTokenService'
 import type { StoredMasterKey } from '@/services/LocalStore'
+import { inBackground } from '@/utils/async/inBackground'
 import type { Thunk } from '@/utils/store/state'
 import { MasterKeyModel } from '../../models/MasterKeyModel'
 import { setMasterKeys } from './masterKeyActions'
 import { masterKeysSelector } from './masterKeySelectors'
+import { openMasterless } from './openMasterless'
 import { latestListWrite, readList } from './storedList'
 
 /**
@@ -11,6 +15,8 @@ import { latestListWrite, readList } from './storedList'
  * are open already stay the same objects: two wallets of one keychain would save over each other's accounts.
  */
 export const loadAllMasterKeys = (): Thunk<Promise<void>> => async (dispatch, getState) => {
+  const curves = loadCurves()
+  inBackground(curves)
   const opened: MasterKeyModel[] = []
   const findOpen = (storageName: string) =>
     [...masterKeysSelector(getState()), ...opened].find(key => key.wallet && key.getStorageName() === storageName)
@@ -20,9 +26,12 @@ export const loadAllMasterKeys = (): Thunk<Promise<void>> => async (dispatch, ge
     if (known) return known
     const key = new MasterKeyModel(stored)
     try {
-      await key.loadWallet()
+      await (key.isMasterless ? openMasterless(key) : key.loadWallet())
       opened.push(key)
     } catch (error) {
+      // Not this keychain's fault, and each further one would wait as long. The list stays as it was.
+      if (authTokenService.isTokenFailure(error)) throw error
+      await curves // nor is it when a browser could not fetch the code that every wallet needs
       key.openError = error
     }
     return key

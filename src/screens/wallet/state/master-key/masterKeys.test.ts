@@ -1,9 +1,12 @@
 import { Wallet } from 'chain-sdk'
 import { userMessages } from '@/errors/userMessages'
 import { memoryStore } from '@/platform/testing/keyValueStore'
+import { authApi } from '@/services/authApi'
 import { chunkedStorage } from '@/services/chunkedStorage'
+import { walletManager } from '@/services/wallet/walletManager'
 import { startConfig } from '@/startConfig'
-import { MasterKeyModel } from '../../models/MasterKeyModel'
+import { MasterKeyModel, openStoredWallet } from '../../models/MasterKeyModel'
+import { readStoredBackups } from '../../restore-keys/storedBackups'
 import { accountNames, apiService, newPhone, settled, startApp, type App } from '../../testing/app'
 import { defaultAccountSelector, listAccountSelector } from '../account/accountSelectors'
 import { actionFetchCreateAccount } from '../account/actionFetchCreateAccount'
@@ -16,9 +19,9 @@ import { actionLeaveDamagedList, actionLoadInitial } from './actionLoadInitial'
 import { createMasterKey } from './createMasterKey'
 import { importMasterKey } from './importMasterKey'
 import { initMasterKey } from './initMasterKey'
-import { cancelRemoval, removeKeyData } from './keyRemoval'
 import { loadAllMasterKeys } from './loadAllMasterKeys'
 import { currentMasterKeySelector, initialMasterKeySelector } from './masterKeySelectors'
+import { makeMasterKey } from './newMasterKey'
 import { refuseTakenName } from './refuseTakenName'
 import { removeMasterKey } from './removeMasterKey'
 import { switchMasterKey } from './switchMasterKey'
@@ -27,6 +30,7 @@ jest.mock('@/utils/async/inBackground', () => require('../../testing/app'))
 
 const ALICE = 'legal winner thank year wave sausage worth useful legal winner thank yellow'
 const BOB = 'letter advice cage absurd amount doctor acoustic avoid letter advice cage above'
+const CAROL = 'zoo zoo zoo zoo zoo zoo zoo zoo zoo zoo zoo wrong'
 const LIST = '$master_key_list'
 const NAME_EXISTS = { code: 'KNOWN_ERROR(-100)' }
 
@@ -118,6 +122,21 @@ describe('a phrase that was used on another phone', () => {
     expect(accountNames(await restart()).Alice).toEqual(['Anon', 'Savings'])
   })
 
+  test.each(['', ' ', null])('an account that is listed with the name %p gets a stand-in', async name => {
+    await backUp(ALICE, [name as string, 3], ['Anon', 0])
+    expect(listAccountSelector((await firstRun()).getState())).toMatchObject([
+      { name: 'Keychain3', ID: 3 },
+      { name: 'Anon', ID: 0 },
+    ])
+  })
+
+  test('so does one that was stored without a name', async () => {
+    const wallet = currentMasterKeySelector((await firstRun()).getState())!.wallet!
+    wallet.MasterAccount.child[0]!.name = ''
+    await wallet.save()
+    expect(accountNames(await restart()).Alice).toEqual(['Keychain0'])
+  })
+
   test('a backup that can not be used leaves the wallet its own account', async () => {
     await backUp(ALICE, ['Broken', -1])
     expect(accountNames(await firstRun()).Alice).toEqual(['Anon'])
@@ -180,6 +199,34 @@ describe('names', () => {
     await chunkedStorage.removeItem(LIST)
     await expect(startApp().dispatch(initMasterKey(name, BOB))).rejects.toMatchObject(NAME_EXISTS)
     await run(startApp().dispatch(initMasterKey('Alice', ALICE)))
+  })
+
+  test.each([
+    'Bob-Cached-Spare',
+    'Masterless-cached-spare',
+    'Bob-dex-histories',
+    'Bob-part0',
+    'Bob-part-new1',
+    'Masterless-unreadable-1',
+  ])('%s would lie among the entries of another keychain', async name => {
+    await expect(startApp().dispatch(initMasterKey(name, ALICE))).rejects.toMatchObject(NAME_EXISTS)
+  })
+
+  test.each([
+    ['Bob-dex-histories', true],
+    ['Bob-cached-spare', false],
+  ])('%s from earlier days is safe from Bob (on the list: %p)', async (name, isListed) => {
+    await firstRun()
+    await makeMasterKey({ name, mnemonic: CAROL })
+    if (isListed) memoryStore.entries.set(LIST, JSON.stringify([{ name }, { name: 'Alice' }]))
+    const app = await restart()
+    await expect(app.dispatch(importMasterKey({ name: 'Bob', mnemonic: BOB }))).rejects.toMatchObject(NAME_EXISTS)
+    expect((await openStoredWallet(name))?.Mnemonic).toBe(CAROL)
+  })
+
+  test.each(['master-masterless', 'My first key'])('%s is a name like any other', async name => {
+    await run(startApp().dispatch(initMasterKey(name, ALICE)))
+    expect(await readStoredBackups()).toMatchObject({ masterKeys: [{ name, mnemonic: ALICE }], masterless: [] })
   })
 
   test('a removed keychain’s name is free at once', async () => {
@@ -248,13 +295,46 @@ describe('the stored list', () => {
 
 test('a removal that is still under way spares the keychain that took its name', async () => {
   const app = await firstRun()
-  const key = currentMasterKeySelector(app.getState())!
-  let write = () => {}
-  const removal = removeKeyData(key, new Promise(resolve => (write = resolve)))
-  cancelRemoval(key.getStorageName())
-  write()
-  await removal
-  expect(accountNames(await restart())).toEqual({ Alice: ['Anon'], Masterless: [] })
+  const alice = currentMasterKeySelector(app.getState())!
+  await run(app.dispatch(importMasterKey({ name: 'Bob', mnemonic: BOB })))
+  // The removal has to open the wallet first, and that takes long.
+  alice.wallet = undefined
+  let giveUp = () => {}
+  const opening = new Promise<never>((_, reject) => (giveUp = () => reject(new Error('offline'))))
+  jest.spyOn(walletManager, 'openWallet').mockReturnValueOnce(opening)
+  await app.dispatch(removeMasterKey('Alice'))
+  await app.dispatch(createMasterKey({ name: 'Alice', mnemonic: CAROL }))
+  giveUp()
+  await settled()
+  expect(currentMasterKeySelector((await restart()).getState())).toMatchObject({ name: 'Alice', mnemonic: CAROL })
+})
+
+test.each([
+  ['imported', importMasterKey],
+  ['created', createMasterKey],
+])('a keychain reported as %s is the one in use at the next start, however slow the store', async (_, make) => {
+  const app = await firstRun()
+  const { setItem } = chunkedStorage
+  const slow = jest.spyOn(chunkedStorage, 'setItem').mockImplementation(async (key, value) => {
+    if (key === LIST) await new Promise(resolve => setTimeout(resolve, 20))
+    return setItem(key, value)
+  })
+  await app.dispatch(make({ name: 'Bob', mnemonic: BOB }))
+  const stored = JSON.parse(memoryStore.entries.get(LIST)!) as MasterKeyModel[]
+  await settled()
+  slow.mockRestore()
+  expect(stored.filter(({ isActive }) => isActive)).toMatchObject([{ name: 'Bob' }])
+})
+
+test('a removal that can’t be stored says so, and the keychain stays whole', async () => {
+  const app = await firstRun()
+  await run(app.dispatch(importMasterKey({ name: 'Bob', mnemonic: BOB })))
+  showError.mockClear()
+  memoryStore.failAtWrite(1)
+  await run(app.dispatch(removeMasterKey('Alice')))
+  expect(showError).toHaveBeenCalledWith(expect.stringContaining('"Alice" could not be removed'))
+  expect(app.getState().masterKey.accounts.map(({ FullName }) => FullName)).toEqual(['Alice-Anon', 'Bob-Anon'])
+  expect((await restart()).getState().masterKey.list[0]).toMatchObject({ name: 'Alice', mnemonic: ALICE })
 })
 
 test('after a removal the wallet in use is still the keychain’s own', async () => {
@@ -300,6 +380,17 @@ describe('the masterless keychain', () => {
     expect(accountNames(await firstRun())).toEqual({ Alice: ['Anon'], Masterless: ['Mine'] })
   })
 
+  test('whose entry reads as an empty text opens from its spare copy, and is never made anew', async () => {
+    const app = await firstRun()
+    const privateKey = (await phraseWallet(BOB)).MasterAccount.child[0]!.getPrivateKey()
+    await run(app.dispatch(actionFetchImportAccount({ accountName: 'Mine', privateKey })))
+    memoryStore.entries.set(masterless, '')
+    expect(accountNames(await restart()).Masterless).toEqual(['Mine'])
+    memoryStore.entries.set(`${masterless}-cached-spare`, '')
+    await restart()
+    expect(memoryStore.entries.get(masterless)).toBe('')
+  })
+
   test('that belongs to another installation is put aside at a first run', async () => {
     memoryStore.entries.set(masterless, 'what nobody can open')
     expect(accountNames(await firstRun())).toEqual({ Alice: ['Anon'], Masterless: [] })
@@ -339,11 +430,15 @@ describe('a start', () => {
     expect(accountNames(await restart())).toEqual({ Alice: [], Masterless: [], Again: ['Anon'] })
   })
 
-  test('without the API service rejects, so that the user can try again', async () => {
+  test('without the API service ends at the first request, so that the user can try again', async () => {
     await firstRun()
     apiService.isDown = true
     const app = startApp()
+    const before = new Map(memoryStore.entries)
+    const asked = jest.spyOn(authApi, 'getToken')
     await expect(app.dispatch(actionLoadDefaultWallet())).rejects.toMatchObject({ code: 'KNOWN_ERROR(-9)' })
+    expect(asked).toHaveBeenCalledTimes(1)
+    expect(memoryStore.entries).toEqual(before)
     apiService.isDown = false
     await run(app.dispatch(actionLoadDefaultWallet()))
     expect(accountNames(app)).toEqual({ Alice: ['Anon'], Masterless: [] })

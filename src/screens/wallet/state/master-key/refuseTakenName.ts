@@ -1,35 +1,46 @@
-import { CustomError } from '@/errors/CustomError'
-import { ErrorCode } from '@/errors/ErrorCode'
+import { spareKey } from 'chain-sdk'
 import { chunkedStorage } from '@/services/chunkedStorage'
 import { walletManager } from '@/services/wallet/walletManager'
 import type { Thunk } from '@/utils/store/state'
 import { isMasterlessName, MasterKeyModel, openStoredWallet } from '../../models/MasterKeyModel'
+import { nameTakenError } from '../../models/nameTakenError'
 import { isBeingRemoved } from './keyRemoval'
 import { masterKeysSelector } from './masterKeySelectors'
 
-const isTaken = async (name: string, mnemonic?: string): Promise<boolean> => {
+/**
+ * How the names of the entries beside a wallet end: its spare copy, its exchange history, the parts of a long value,
+ * and what was set aside.
+ */
+const SIDE_ENTRY = /(-(cached-spare|dex-histories|part(-new)?\d+|unreadable-\d+))+$/
+
+/** Names once went unchecked: a keychain may lie where one of this name would keep a side entry. */
+const wouldReachAnother = async (storageName: string, listed: readonly MasterKeyModel[]): Promise<boolean> =>
+  listed.some(key => key.getStorageName().replace(SIDE_ENTRY, '') === storageName) ||
+  // Only a wallet has a spare copy, so this finds one that is on no list, too.
+  (await chunkedStorage.getItem(spareKey(spareKey(storageName)))) !== null
+
+const refuseStoredName = async (name: string, mnemonic?: string): Promise<void> => {
   const storageName = MasterKeyModel.getStorageName(name)
-  if (isBeingRemoved(storageName) || (await chunkedStorage.getItem(storageName)) === null) return false
-  try {
-    const stored = await openStoredWallet(name)
-    return stored?.Mnemonic !== mnemonic
-  } catch (error) {
-    if (walletManager.openFailureOf(error) === 'undecryptable') return true
-    throw error
-  }
+  if (isBeingRemoved(storageName) || (await chunkedStorage.getItem(storageName)) === null) return
+  const stored = await openStoredWallet(name).catch((error: unknown) => {
+    throw walletManager.openFailureOf(error) === 'undecryptable' ? nameTakenError({ isClosed: true }) : error
+  })
+  if (stored?.Mnemonic !== mnemonic) throw nameTakenError()
 }
 
 /**
- * Rejects a name under which a new keychain would be stored over another one: of the list, of an earlier list, or the
- * masterless one. The same phrase may be stored again, so that a failed attempt can be repeated. Ask as soon as a name
- * is chosen: after the user wrote down the phrase it is too late.
+ * Rejects a name under which a new keychain would be stored over an entry of another one: of the list, of an earlier
+ * list, or the masterless one. The same phrase may be stored again, so that a failed attempt can be repeated. Ask as
+ * soon as a name is chosen: after the user wrote down the phrase it is too late.
  */
 export const refuseTakenName =
   (name: string, mnemonic?: string): Thunk<Promise<void>> =>
   async (_, getState) => {
     const storageName = MasterKeyModel.getStorageName(name)
-    const isListed = masterKeysSelector(getState()).some(key => key.getStorageName() === storageName)
-    if (isMasterlessName(name) || isListed || (await isTaken(name, mnemonic))) {
-      throw new CustomError(ErrorCode.master_key_name_existed)
-    }
+    if (isMasterlessName(name) || SIDE_ENTRY.test(name.toLowerCase())) throw nameTakenError()
+    const listed = masterKeysSelector(getState())
+    const namesake = listed.find(key => key.getStorageName() === storageName)
+    if (namesake) throw nameTakenError({ isClosed: Boolean(namesake.openError) })
+    if (await wouldReachAnother(storageName, listed)) throw nameTakenError()
+    await refuseStoredName(name, mnemonic)
   }

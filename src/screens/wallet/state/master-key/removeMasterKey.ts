@@ -6,6 +6,7 @@ import { loadAllMasterKeys } from './loadAllMasterKeys'
 import { dropMasterKey } from './masterKeyActions'
 import { currentMasterKeySelector, noMasterLessSelector } from './masterKeySelectors'
 import { oneAtATime } from './oneAtATime'
+import { readList } from './storedList'
 import { startSwitch } from './switchMasterKey'
 
 /** Puts another keychain into use. When that fails, which the user is told, this one stays in use. */
@@ -28,7 +29,13 @@ export const removeMasterKey =
         if (isInUse()) await dispatch(leaveMasterKey(name))
         if (isInUse()) return
         dispatch(dropMasterKey(name))
-        inBackground(dispatch(loadAllMasterKeys()), dispatch(loadAllMasterKeyAccounts()))
+        const reloaded = dispatch(loadAllMasterKeys())
+        inBackground(reloaded, dispatch(loadAllMasterKeyAccounts()))
+        if ((await readList()).some(key => key.name === name)) {
+          // The list without it was not stored, so the load brings it back.
+          inBackground(reloaded.then(() => dispatch(loadAllMasterKeyAccounts())))
+          new ExHandler(`"${name}" could not be removed from this device. Please try again.`).showErrorToast()
+        }
       } catch (error) {
         new ExHandler(error).showErrorToast()
       }

@@ -20,6 +20,7 @@ export class KeyListError extends Error {
 }
 
 let writes = 0
+let lastWrite: Promise<void> | undefined
 
 /** Number of the latest write. Who works long on a list that was read can tell whether it is still the stored one. */
 export const latestListWrite = (): number => writes
@@ -27,7 +28,7 @@ export const latestListWrite = (): number => writes
 /** Stores names and flags only: never a recovery phrase, never a wallet. Writes end in the order in which they began. */
 export const storeList = (keys: readonly StoredMasterKey[]): Promise<void> => {
   writes += 1
-  return LocalStore.setMasterKeyList(
+  lastWrite = LocalStore.setMasterKeyList(
     keys.map(({ name, isActive, deletedAccountIds, isMasterless }) => ({
       name,
       isActive,
@@ -35,7 +36,11 @@ export const storeList = (keys: readonly StoredMasterKey[]): Promise<void> => {
       isMasterless,
     })),
   )
+  return lastWrite
 }
+
+/** Resolves when the writes begun so far have ended, well or not. */
+export const listWritesEnded = async (): Promise<void> => lastWrite?.catch(() => {})
 
 /** Waits for writes under way. Rejects with a `KeyListError`. */
 export const readList = async (): Promise<StoredMasterKey[]> => {

@@ -1,0 +1,53 @@
+import { createFirstKey } from './keys'
+import { BUDGET, fetchedScripts, gzippedKilobytes, sourcesOf } from './scripts'
+import { startJourney } from './wallet'
+
+/** Exchange, outside-chain and device code, and the curves: all of it comes through `import()`. */
+const LATER = [
+  /^src\/screens\/(exchange|legacy-exchange|node-device)\//,
+  /^chain-sdk\/src\/exchange\//,
+  /\/outside-chains?\//,
+  /node_modules\/(viem|ethers|web3[^/]*|@walletconnect|@noble\/curves)\//,
+]
+const isSlice = (file: string) => file.endsWith('Slice.ts')
+
+let journey: Awaited<ReturnType<typeof startJourney>>
+beforeAll(async () => void (journey = await startJourney()))
+afterAll(() => journey.stop())
+
+test('the first screen comes with one small script, which holds nothing that can wait', async () => {
+  const page = await journey.open()
+  await page.getByRole('button', { name: 'Create your master key' }).waitFor()
+  const scripts = await fetchedScripts(page, journey.web)
+
+  // A script named "__common" here: the bundler's patch in patches/ is no longer at work.
+  expect(scripts).toEqual([expect.stringMatching(/index-\w+\.js$/)])
+  expect(gzippedKilobytes(scripts)).toBeLessThanOrEqual(BUDGET.firstScreen)
+  const sources = scripts.flatMap(sourcesOf)
+  expect(sources).toContain('src/store/slices.ts')
+  expect(sources.filter(file => !isSlice(file) && LATER.some(later => later.test(file)))).toEqual([])
+})
+
+test('a returning user reaches the Markets tab within the budget', async () => {
+  const page = await journey.open()
+  await createFirstKey(page, 'Mine')
+  await page.reload()
+  await page.getByRole('tab', { name: 'Markets' }).waitFor()
+  const scripts = await fetchedScripts(page, journey.web)
+
+  expect(scripts.flatMap(sourcesOf)).toContain('src/screens/shell/main-tab-bar/MarketTab.tsx')
+  expect(gzippedKilobytes(scripts)).toBeLessThanOrEqual(BUDGET.markets)
+})
+
+test('without the code for keys the start says so, and goes on once it comes', async () => {
+  const page = await journey.open()
+  await createFirstKey(page, 'Mine')
+  await page.route('**/curvePackages-*', route => route.abort())
+  await page.reload()
+  await page.getByRole('button', { name: 'Retry' }).waitFor()
+  expect(await page.getByText('Restore from phrase').count()).toBe(0)
+
+  await page.unrouteAll()
+  await page.getByRole('button', { name: 'Retry' }).click()
+  await page.getByRole('tab', { name: 'Markets' }).waitFor()
+})

@@ -1,0 +1,69 @@
+import { mkdtemp, rm } from 'node:fs/promises'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { chromium, type Page } from 'playwright-core'
+import { startDevnet } from 'devnet'
+import { findChromium } from '../lib/chromium'
+import { median } from './row'
+
+/** A browser keeps a script's compiled form from its third visit on. */
+const EARLIER_VISITS = 3
+
+/** Runs in the page: `drawn` gives the time from the address to the first frame that shows the element. */
+const stopwatch = (selector: string) => `
+  window.drawn = new Promise(stop => {
+    const watch = new MutationObserver(() => {
+      if (!document.querySelector(${JSON.stringify(selector)})) return
+      watch.disconnect()
+      requestAnimationFrame(() => setTimeout(() => stop(performance.now())))
+    })
+    watch.observe(document, { childList: true, subtree: true })
+  })`
+
+/**
+ * A running browser with a profile on disk, as a user's is, and a local network that serves it the bundle in `web`.
+ * A start is over when `selector` is on the page.
+ */
+export const startBrowser = async (web: string, selector: string) => {
+  const network = await startDevnet({ port: 0, web })
+  const profile = await mkdtemp(join(tmpdir(), 'bench-'))
+  const browser = await chromium.launchPersistentContext(profile, {
+    executablePath: findChromium(),
+    viewport: { width: 390, height: 844 },
+  })
+
+  /** Opens the app in a new tab, for as long as `work` takes. */
+  const visit = async <T>(work: (page: Page) => Promise<T>, slowdown = 1): Promise<T> => {
+    const page = await browser.newPage()
+    try {
+      const tools = await browser.newCDPSession(page)
+      await tools.send('Emulation.setCPUThrottlingRate', { rate: slowdown })
+      await page.addInitScript(stopwatch(selector))
+      await page.goto(network.url, { waitUntil: 'commit' })
+      return await work(page)
+    } finally {
+      await page.close()
+    }
+  }
+
+  const stop = async () => {
+    await browser.close()
+    await network.close()
+    await rm(profile, { recursive: true, force: true, maxRetries: 20, retryDelay: 50 })
+  }
+
+  return { visit, stop }
+}
+
+type Browser = Awaited<ReturnType<typeof startBrowser>>
+
+/** The median time of a start in each browser. They take turns, so that a busy machine slows them all alike. */
+export const startTimes = async (browsers: Browser[], slowdown: number, runs: number): Promise<number[]> => {
+  const times = browsers.map((): number[] => [])
+  for (let run = 0; run < EARLIER_VISITS + runs; run++) {
+    for (const [i, { visit }] of browsers.entries()) {
+      times[i]!.push(await visit(page => page.evaluate<number>('window.drawn'), slowdown))
+    }
+  }
+  return times.map(all => median(all.slice(EARLIER_VISITS)))
+}

@@ -1,0 +1,11 @@
+// The large packages that every start needs and that don't depend on the network. A browser keeps for the next visit
+// only the code that it compiled while the script first ran; loaded later, with `Root`, they are compiled every time.
+import '@react-navigation/native'
+import '@react-navigation/native-stack'
+import 'bignumber.js'
+import 'chain-sdk'
+import 'react-native-safe-area-context'
+import 'react-native-svg'
+import 'react-redux'
+import 'redux-persist'
+import 'reselect'

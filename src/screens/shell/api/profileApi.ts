@@ -1,0 +1,3 @@
+import { apiServiceClient } from '@/services/apiServiceClient'
+
+export const apiGetProfile = () => apiServiceClient.get('auth/profile')

@@ -1,0 +1,47 @@
+import isEqual from 'lodash/isEqual'
+import { useEffect, useRef, type ComponentType } from 'react'
+import { createSelector } from 'reselect'
+import ErrorBoundary from '@/components/common/ErrorBoundary'
+import { listAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
+import { actionInit } from '@/screens/wallet/state/pushRegistration'
+import { useNavigation } from '@/utils/navigation/useNavigation'
+import { useAppDispatch, useAppSelector } from '@/utils/store/state'
+import { actionNavigate } from './actionNavigate'
+import { startPushMessages } from './pushMessages'
+
+/** What the service knows of the accounts. The list changes with every balance; that is none of its business. */
+const registeredSelector = createSelector([listAccountSelector], accounts =>
+  accounts.map(({ PublicKeyCheckEncode, PaymentAddress, accountName }) => [
+    PublicKeyCheckEncode,
+    PaymentAddress,
+    accountName,
+  ]),
+)
+
+/** Receives push messages for as long as the screen is mounted, and opens tapped ones from there. */
+export const withPushNotifications = <Props extends object>(Screen: ComponentType<Props>) => {
+  const PushScreen = (props: Props) => {
+    const navigation = useNavigation()
+    const dispatch = useAppDispatch()
+    const accounts = useAppSelector(registeredSelector, isEqual)
+    const registered = useRef(accounts)
+
+    useEffect(
+      () => startPushMessages(notification => dispatch(actionNavigate(notification, navigation))),
+      [dispatch, navigation],
+    )
+    // The loader of the keychains registers the accounts at the start; here later changes follow.
+    useEffect(() => {
+      if (accounts === registered.current) return
+      registered.current = accounts
+      dispatch(actionInit()).catch(() => undefined)
+    }, [accounts, dispatch])
+
+    return (
+      <ErrorBoundary>
+        <Screen {...props} />
+      </ErrorBoundary>
+    )
+  }
+  return PushScreen
+}

@@ -1,0 +1,6 @@
+export { default as HelperScreen } from './help/HelperScreen'
+export { default as WhyReceiveScreen } from './help/WhyReceiveScreen'
+export { default as WhySendScreen } from './help/WhySendScreen'
+export { default as MoreScreen } from './main-tab-bar/MoreScreen'
+export { default as NewsScreen } from './news/NewsScreen'
+export { default as ProfileScreen } from './profile/ProfileScreen'
