@@ -20,17 +20,32 @@ const stopwatch = (selector: string) => `
     watch.observe(document, { childList: true, subtree: true })
   })`
 
+/** Only a profile on disk keeps compiled scripts between visits. */
+export type Profile = 'throw-away profile' | 'profile on disk'
+
+const openProfile = async (profile: Profile) => {
+  const executablePath = findChromium()
+  const viewport = { width: 390, height: 844 }
+  if (profile === 'throw-away profile') {
+    const running = await chromium.launch({ executablePath })
+    return { browser: await running.newContext({ viewport }), close: () => running.close() }
+  }
+  const folder = await mkdtemp(join(tmpdir(), 'bench-'))
+  const browser = await chromium.launchPersistentContext(folder, { executablePath, viewport })
+  const close = async () => {
+    await browser.close()
+    await rm(folder, { recursive: true, force: true, maxRetries: 20, retryDelay: 50 })
+  }
+  return { browser, close }
+}
+
 /**
- * A running browser with a profile on disk, as a user's is, and a local network that serves it the bundle in `web`.
- * A start is over when `selector` is on the page.
+ * A running browser, and a local network that serves it the bundle in `web`. A start is over when `selector` is on
+ * the page.
  */
-export const startBrowser = async (web: string, selector: string) => {
+export const startBrowser = async (web: string, selector: string, profile: Profile = 'profile on disk') => {
   const network = await startDevnet({ port: 0, web })
-  const profile = await mkdtemp(join(tmpdir(), 'bench-'))
-  const browser = await chromium.launchPersistentContext(profile, {
-    executablePath: findChromium(),
-    viewport: { width: 390, height: 844 },
-  })
+  const { browser, close } = await openProfile(profile)
 
   /** Opens the app in a new tab, for as long as `work` takes. */
   const visit = async <T>(work: (page: Page) => Promise<T>, slowdown = 1): Promise<T> => {
@@ -47,9 +62,8 @@ export const startBrowser = async (web: string, selector: string) => {
   }
 
   const stop = async () => {
-    await browser.close()
+    await close()
     await network.close()
-    await rm(profile, { recursive: true, force: true, maxRetries: 20, retryDelay: 50 })
   }
 
   return { visit, stop }

@@ -11,9 +11,12 @@ import { configureStore } from '@/store/configureStore'
 import { FONT } from '@/theme/font'
 import { useFontsReady } from '@/theme/fonts'
 import ThemeProvider from '@/theme/ThemeProvider'
+import { inBackground } from '@/utils/async/inBackground'
 import AppNavigatorHost from './AppNavigatorHost'
 import MainLayout from './MainLayout'
+import { preloadWallet } from './preloadWallet'
 
+inBackground(preloadWallet())
 const { store, persistor } = configureStore()
 
 /** The app: store, restored state, theme, navigators and the hosts that exist once. */

@@ -2,6 +2,7 @@
 // only the code that it compiled while the script first ran; loaded later, with `Root`, they are compiled every time.
 import '@react-navigation/native'
 import '@react-navigation/native-stack'
+import 'axios'
 import 'bignumber.js'
 import 'chain-sdk'
 import 'react-native-safe-area-context'

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { Text } from 'react-native'
 import { CONSTANT_KEYS } from '@/constants/keys'
 import { pressAlertButton } from '@/platform/testing/alert'
@@ -7,6 +7,10 @@ import { fakeNetwork } from '@/platform/testing/connectivity'
 import { keyValueStore, memoryStore } from '@/platform/testing/keyValueStore'
 import { memorySecrets } from '@/platform/testing/secureStore'
 import { initMasterKey } from '@/screens/wallet/state/master-key/initMasterKey'
+import {
+  isLoadingAllMasterKeyAccountSelector,
+  listAllMasterKeyAccounts,
+} from '@/screens/wallet/state/master-key/masterKeySelectors'
 import { walletSelector } from '@/screens/wallet/state/walletSlice'
 import { apiService, newPhone, settled, startApp } from '@/screens/wallet/testing/app'
 import { renderRoutes } from '@/screens/wallet/testing/renderRoutes'
@@ -37,6 +41,8 @@ beforeEach(() => {
 })
 afterEach(async () => {
   stopListening()
+  cleanup()
+  await pause() // what waited for the start begins
   await settled()
   jest.restoreAllMocks()
 })
@@ -122,6 +128,19 @@ test('without the services the wallet stays closed, and opens once they are back
   await press('Retry')
   await waitFor(() => expect(entered).toHaveBeenCalledTimes(1))
   expect(walletSelector(store.getState())?.RootName).toBe('Alice')
+})
+
+test('the list of all accounts comes after the tab bar, and counts as loading until then', async () => {
+  await makeKeychain()
+  const store = start()
+  await waitFor(() => expect(entered).toHaveBeenCalled())
+  await act(settled)
+  expect(listAllMasterKeyAccounts(store.getState())).toEqual([])
+  expect(isLoadingAllMasterKeyAccountSelector(store.getState())).toBe(true)
+  screen.unmount()
+  await pause()
+  await settled()
+  expect(listAllMasterKeyAccounts(store.getState())).not.toEqual([])
 })
 
 test('the phrase is offered for a damaged keychain, but not while the services are the cause', async () => {

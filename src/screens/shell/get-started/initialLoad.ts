@@ -3,9 +3,11 @@ import { ANALYTICS } from '@/constants/analytics'
 import { getInternalTokenList, getShadeTokenList } from '@/screens/coins/state/tokenActions'
 import { actionLoadDefaultWallet } from '@/screens/wallet/state/master-key/actionLoadDefaultWallet'
 import { loadAllMasterKeyAccounts } from '@/screens/wallet/state/master-key/loadAllMasterKeyAccounts'
+import { actionLoadingAllMasterKeyAccount } from '@/screens/wallet/state/master-key/masterKeyActions'
 import { requestUpdateMetrics } from '@/screens/wallet/state/requestUpdateMetrics'
 import { authTokenService } from '@/services/authTokenService'
 import { Server } from '@/services/wallet/Server'
+import { afterStart } from '@/utils/async/afterStart'
 import { inBackground } from '@/utils/async/inBackground'
 import type { Thunk } from '@/utils/store/state'
 import { actionFetch as actionFetchProfile } from '../state/profile/profileActions'
@@ -21,14 +23,16 @@ export class CodeNotLoadedError extends Error {}
 export const initialLoad = (): Thunk<Promise<void>> => async dispatch => {
   inBackground(
     authTokenService.login(),
-    dispatch(actionFetchProfile()),
     dispatch(getShadeTokenList()),
-    dispatch(getInternalTokenList()),
-    dispatch(getBanners()),
-    import('@/screens/wallet/state/backup/backupFile').then(({ deleteOldBackupFiles }) => deleteOldBackupFiles()),
     // The code that the wallet and the first screen behind this one wait for.
     loadCurves(),
     import('@/navigation/screens').then(({ preloadHome }) => preloadHome()),
+  )
+  afterStart(
+    () => dispatch(actionFetchProfile()),
+    () => dispatch(getInternalTokenList()),
+    () => dispatch(getBanners()),
+    () => import('@/screens/wallet/state/backup/backupFile').then(({ deleteOldBackupFiles }) => deleteOldBackupFiles()),
   )
   dispatch(requestUpdateMetrics(ANALYTICS.ANALYTIC_DATA_TYPE.OPEN_APP))
 
@@ -42,5 +46,7 @@ export const initialLoad = (): Thunk<Promise<void>> => async dispatch => {
     throw new CodeNotLoadedError(error.message)
   })
   await dispatch(actionLoadDefaultWallet())
-  inBackground(dispatch(loadAllMasterKeyAccounts()))
+  // Marked at once: a push message that started the app waits for this list to find its account.
+  dispatch(actionLoadingAllMasterKeyAccount(true))
+  afterStart(() => dispatch(loadAllMasterKeyAccounts()))
 }

@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useState, type ComponentType } from 'react'
 import HocWrapper from '@/components/core/HocWrapper'
-import LoadingContainer from '@/components/layout/LoadingContainer'
 import { ExHandler } from '@/errors/ExHandler'
 import { isConnected } from '@/platform/connectivity'
+import GateSpinner from '../components/GateSpinner'
 import StartNotice from '../components/StartNotice'
 
 const OFFLINE = 'Your internet connection is currently unstable. Please check your network settings and try again!'
@@ -25,7 +25,7 @@ export const withConnectivityCheck = (Screen: ComponentType) => {
     useEffect(() => void check(), [check])
 
     const content = () => {
-      if (isChecking) return <LoadingContainer size="large" />
+      if (isChecking) return <GateSpinner size="large" />
       return isOnline ? <Screen /> : <StartNotice text={OFFLINE} button="Try again" onPress={() => void check()} />
     }
     return <HocWrapper>{content()}</HocWrapper>

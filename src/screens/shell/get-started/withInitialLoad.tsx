@@ -9,7 +9,7 @@ import { passphraseService } from '@/services/wallet/passphraseService'
 import { walletManager } from '@/services/wallet/walletManager'
 import { SaltLostError } from '@/services/wallet/walletSalt'
 import { supportEmail } from '@/settings'
-import { inBackground } from '@/utils/async/inBackground'
+import { afterStart, holdForStart } from '@/utils/async/afterStart'
 import { useFocus, useNavigation } from '@/utils/navigation/useNavigation'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
 import { actionFetch as actionFetchAppVersion } from '../state/app-version/appVersion'
@@ -43,6 +43,14 @@ export const withInitialLoad = (Loader: ComponentType<GetStartedLoaderProps>) =>
     const [errorMsg, setErrorMsg] = useState('')
     const [isServiceAtFault, setServiceAtFault] = useState(false)
 
+    // Until the frame that shows what follows the spinner: the tab bar, the lock or a failure.
+    const isOpening = loading && !isLocked
+    useEffect(() => {
+      if (!isOpening) return
+      const release = holdForStart()
+      return () => void requestAnimationFrame(() => setTimeout(release))
+    }, [isOpening])
+
     const load = useCallback(async () => {
       setLoading(true)
       try {
@@ -75,7 +83,10 @@ export const withInitialLoad = (Loader: ComponentType<GetStartedLoaderProps>) =>
       navigate(routeNames.InitImportMasterKey, { redirect: routeNames.GetStarted })
     }
     useFocus(() => {
-      inBackground(dispatch(actionFetchAppVersion()), dispatch(actionCheckUnreadNews()))
+      afterStart(
+        () => dispatch(actionFetchAppVersion()),
+        () => dispatch(actionCheckUnreadNews()),
+      )
       if (isImporting.current) void load()
       isImporting.current = false
     })

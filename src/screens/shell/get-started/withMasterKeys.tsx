@@ -1,10 +1,10 @@
 import { useEffect, type ComponentType } from 'react'
 import HocWrapper from '@/components/core/HocWrapper'
-import LoadingContainer from '@/components/layout/LoadingContainer'
 import { ExHandler } from '@/errors/ExHandler'
 import { actionLeaveDamagedList, actionLoadInitial } from '@/screens/wallet/state/master-key/actionLoadInitial'
 import { initialMasterKeySelector } from '@/screens/wallet/state/master-key/masterKeySelectors'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
+import GateSpinner from '../components/GateSpinner'
 import StartNotice from '../components/StartNotice'
 import TextLink from '../components/TextLink'
 import Welcome from '../welcome/Welcome'
@@ -25,7 +25,7 @@ export const withMasterKeys = (Screen: ComponentType) => {
     useEffect(() => void dispatch(actionLoadInitial()), [dispatch])
 
     const content = () => {
-      if (loading) return <LoadingContainer />
+      if (loading) return <GateSpinner />
       if (problem) {
         return (
           <StartNotice text={problem === 'damaged' ? DAMAGED : UNREAD} button="Try again" onPress={read}>

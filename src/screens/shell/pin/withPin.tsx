@@ -1,11 +1,11 @@
 import { useCallback, useEffect, useState, type ComponentType } from 'react'
 import HocWrapper from '@/components/core/HocWrapper'
-import LoadingContainer from '@/components/layout/LoadingContainer'
 import { routeNames } from '@/constants/routeNames'
 import { onAppStateChange } from '@/platform/appState'
 import { useFocus, useNavigation } from '@/utils/navigation/useNavigation'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
 import AppUpdater from '../components/app-updater/AppUpdater'
+import GateSpinner from '../components/GateSpinner'
 import StartNotice from '../components/StartNotice'
 import { loadPin, lockAgain } from '../state/pin/pinActions'
 import { isLockedSelector } from '../state/pin/pinSlice'
@@ -50,7 +50,7 @@ export const withPin = (Screen: ComponentType) => {
 
     const content = () => {
       if (isOpen) return <Screen />
-      if (lock === 'reading') return <LoadingContainer />
+      if (lock === 'reading') return <GateSpinner />
       return lock === 'read' ? (
         <AddPIN action="login" />
       ) : (

@@ -1,6 +1,7 @@
 import { Validator, type Wallet } from 'chain-sdk'
 import { ExHandler } from '@/errors/ExHandler'
 import { walletManager } from '@/services/wallet/walletManager'
+import { afterStart } from '@/utils/async/afterStart'
 import { inBackground } from '@/utils/async/inBackground'
 import type { Thunk } from '@/utils/store/state'
 import type { MasterKeyModel } from '../models/MasterKeyModel'
@@ -37,12 +38,12 @@ const showWallet =
     dispatch(setWallet(wallet))
     dispatch(setListAccount(accounts))
     dispatch(setAccount(account))
-    inBackground(
-      dispatch(setDefaultAccount(account)),
-      dispatch(actionReloadFollowingToken()),
-      dispatch(actionSetNFTTokenData()),
-      dispatch(actionSetSignPublicKeyEncode()),
-      dispatch(actionSyncAccountMasterKey(key)),
+    inBackground(dispatch(setDefaultAccount(account)))
+    afterStart(
+      () => dispatch(actionReloadFollowingToken()),
+      () => dispatch(actionSetNFTTokenData()),
+      () => dispatch(actionSetSignPublicKeyEncode()),
+      () => dispatch(actionSyncAccountMasterKey(key)),
     )
     return wallet
   }
