@@ -140,6 +140,13 @@ module.exports = {
       to: { path: '^(src|devnet)/' },
     },
     {
+      name: 'the local network knows the library by its protocol',
+      comment: 'Export what both sides share from chain-sdk/protocol.ts. Tests may also act as a wallet.',
+      severity: 'error',
+      from: { path: '^devnet/', pathNot: TESTS },
+      to: { path: '^chain-sdk/', pathNot: '^chain-sdk/protocol\\.ts$' },
+    },
+    {
       name: 'the app never contains the local network',
       severity: 'error',
       from: { path: '^src/', pathNot: '\\.test\\.tsx?$' },

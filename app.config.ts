@@ -57,7 +57,7 @@ const config: ExpoConfig = {
       // Nodes are reached over plain HTTP: on the local network, and virtual ones at any host.
       NSAppTransportSecurity: { NSAllowsArbitraryLoads: true },
       NSLocalNetworkUsageDescription: 'The wallet talks to your Node on the local network.',
-      LSApplicationQueriesSchemes: ['https', 'http', 'mailto', 'itms-apps'],
+      LSApplicationQueriesSchemes: ['https', 'http', 'mailto', 'itms-apps', 'wc'],
     },
   },
   web: { name: 'Quorlan Wallet', bundler: 'metro', output: 'single', favicon: picture('favicon') },
@@ -92,7 +92,7 @@ const withManifest = (base: ExpoConfig): ExpoConfig =>
       application.$['android:usesCleartextTraffic'] = 'true'
     })
     manifest.queries.push({
-      intent: ['mailto', 'market'].map(scheme => ({
+      intent: ['mailto', 'market', 'wc'].map(scheme => ({
         action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],
         data: [{ $: { 'android:scheme': scheme } }],
       })),

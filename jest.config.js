@@ -1,7 +1,7 @@
 // Two kinds of tests: `app` runs in the toolkit's environment, `node` in plain Node
 // (chain library, local network, scripts and the browser journeys).
 const transformed =
-  '(jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?|@react-navigation|@noble|@scure|react-redux|redux|redux-thunk|redux-persist|reselect|immer|hono|@hono|chain-sdk|devnet'
+  '(jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?|@react-navigation|@noble|@scure|react-redux|redux|redux-thunk|redux-persist|reselect|immer|hono|@hono|htmlparser2|entities|dom(handler|utils|elementtype|-serializer)|ox/|abitype|chain-sdk|devnet'
 const shared = {
   cacheDirectory: '.local/cache/jest',
   modulePathIgnorePatterns: ['<rootDir>/.local/'],
@@ -28,6 +28,7 @@ module.exports = {
       displayName: 'app',
       testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}'],
       setupFiles: ['<rootDir>/src/platform/testing/setup.ts'],
+      transform: { '\\.mjs$': 'babel-jest' },
       ...shared,
     },
     node('node', ['<rootDir>/{chain-sdk,devnet,scripts}/**/*.test.ts']),

@@ -35,7 +35,7 @@ test('a returning user reaches the Markets tab within the budget', async () => {
   await page.getByRole('tab', { name: 'Markets' }).waitFor()
   const scripts = await fetchedScripts(page, journey.web)
 
-  expect(scripts.flatMap(sourcesOf)).toContain('src/screens/shell/main-tab-bar/MarketTab.tsx')
+  expect(scripts.flatMap(sourcesOf)).toContain('src/screens/coins/market/MarketScreen.tsx')
   expect(gzippedKilobytes(scripts)).toBeLessThanOrEqual(BUDGET.markets)
 })
 

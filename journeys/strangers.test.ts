@@ -27,6 +27,8 @@ test.each([
   ['Helper', 'style=abc', 'This screen can’t be shown.'],
   ['ExportAccount', '', 'No keychain was chosen.'],
   ['ExportAccountModal', 'params=abc', 'No key was chosen.'],
+  ['TxHistoryDetail', '', 'No transaction was chosen.'],
+  ['TxHistoryReceive', 'data=abc', 'No transaction was chosen.'],
 ])('a message that opens %s with "%s" costs that screen at most', async (screen, params, text) => {
   await pushTo(screen, params)
   await page.getByText(text).waitFor()

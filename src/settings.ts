@@ -150,6 +150,32 @@ export const outsideChains = {
   },
 } as const
 
+/**
+ * JSON-RPC nodes of the outside chains, for the main network and for test networks. A provider's project id is part
+ * of the address.
+ */
+export const outsideNodes = {
+  ethereum: {
+    main: process.env.EXPO_PUBLIC_ETHEREUM_NODE || `${local}/outside/eth`,
+    test: process.env.EXPO_PUBLIC_ETHEREUM_NODE_TEST || `${local}/outside/eth`,
+  },
+  bsc: {
+    main: process.env.EXPO_PUBLIC_BSC_NODE || `${local}/outside/bsc`,
+    test: process.env.EXPO_PUBLIC_BSC_NODE_TEST || `${local}/outside/bsc`,
+  },
+} as const
+
+export const walletConnect = {
+  /** Server that passes the sealed messages between this app and an outside wallet. */
+  bridge: process.env.EXPO_PUBLIC_WALLET_CONNECT_BRIDGE || `${local}/wallet-connect`,
+  /** Picture that an outside wallet shows for this app. */
+  icon: process.env.EXPO_PUBLIC_WALLET_CONNECT_ICON || `${local}/icons/cmc/symbols/128x128/QIV.png`,
+  /** A wallet on the web that the chooser offers. The played one listens on the local network's bridge only. */
+  webWallet:
+    process.env.EXPO_PUBLIC_WEB_WALLET ||
+    (process.env.EXPO_PUBLIC_WALLET_CONNECT_BRIDGE ? '' : `${local}/outside/wallet`),
+} as const
+
 /** Push messages and script updates for the browser app, played by the local network. */
 export const browserServices = {
   push: process.env.EXPO_PUBLIC_PUSH || `${local}/push`,

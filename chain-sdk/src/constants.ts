@@ -46,6 +46,13 @@ export const TX_STATUS = {
   TXSTATUS_CANCELED: 6,
 } as const
 
+/** State of a request to a staking pool. */
+export const TX_STAKING_STATUS = {
+  TXSTATUS_PENDING: TX_STATUS.TXSTATUS_PENDING,
+  TXSTATUS_SUCCESS: TX_STATUS.TXSTATUS_SUCCESS,
+  TXSTATUS_FAILED: TX_STATUS.TXSTATUS_FAILED,
+} as const
+
 /** `status` of the transactions that an account keeps in storage; 0 is pending. */
 export const PendingTx = 0
 export const FailedTx = 1
@@ -84,6 +91,7 @@ export const STATUS_CODE_UNSHIELD_PORTAL = { PENDING: 1, PROCESSING: 2, COMPLETE
 export const ACCOUNT_CONSTANT = {
   TX_TYPE,
   TX_STATUS,
+  TX_STAKING_STATUS,
   STATUS_CODE_SHIELD_CENTRALIZED,
   STATUS_CODE_SHIELD_DECENTRALIZED,
   STATUS_CODE_UNSHIELD_CENTRALIZED,
@@ -176,5 +184,6 @@ export const PANCAKE_CONSTANTS = {
   },
 } as const
 
-export const BSC_CONSTANT = { BSC_TESTNET_CONFIGS: { host: 'http://127.0.0.1:9334/bsc' } } as const
-export const WEB3_CONSTANT = { WEB3_TESTNET_CONFIGS: { host: 'http://127.0.0.1:9334/eth' } } as const
+// The local network's nodes at its usual address; an app lays its own settings over them.
+export const BSC_CONSTANT = { BSC_TESTNET_CONFIGS: { host: 'http://localhost:8100/outside/bsc' } } as const
+export const WEB3_CONSTANT = { WEB3_TESTNET_CONFIGS: { host: 'http://localhost:8100/outside/eth' } } as const

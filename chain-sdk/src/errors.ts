@@ -15,6 +15,8 @@ export const ErrorNumber = {
   CAN_NOT_CREATE_TX: -3002,
   /** The amount needs more coins than one transaction may spend: consolidate first. */
   TOO_MANY_INPUTS: -3006,
+  /** The request needs a ticket, and the one for it is missing or under way. */
+  NO_TICKET: -3011,
   /** The transaction was handed over, but nobody knows whether the chain has it. */
   MAYBE_SENT: -3010,
   TOKEN_BALANCE_ZERO: -4007,
@@ -52,14 +54,23 @@ export class SdkError extends Error {
 export const notSupported = (operation: string) =>
   new SdkError(ErrorNumber.NOT_SUPPORTED, `${operation} isn't available in this version of the app yet.`)
 
+/** The chain has turned the transaction down: its coins have not moved. */
+export class RefusedError extends SdkError {
+  constructor(reason: string, message: string) {
+    super(ErrorNumber.CAN_NOT_CREATE_TX, `The network refused the transaction. ${message}`, {
+      stackTrace: `${reason} ${message}`,
+      stackTraceCode: reason,
+    })
+  }
+}
+
 /** No failed transaction, so without `stackTrace`: another try could pay twice. Its history shows what became of it. */
 export class MaybeSentError extends SdkError {
-  constructor(readonly txId: string) {
-    super(
-      ErrorNumber.MAYBE_SENT,
-      'The network did not answer. Your transaction may have been sent: please check your history before you send it again.',
-      { detail: txId },
-    )
+  constructor(
+    readonly txId: string,
+    message = 'The network did not answer. Your transaction may have been sent: please check your history before you send it again.',
+  ) {
+    super(ErrorNumber.MAYBE_SENT, message, { detail: txId })
   }
 }
 

@@ -1,7 +1,7 @@
-// The whole public surface. Callers import from here only; the local network alone also uses files behind it.
+// The whole public surface. Callers import from here only; the local network has `chain-sdk/protocol`.
 
 export * from './constants'
-export { ErrorNumber, isMaybeSent, SdkError, type MaybeSentError, type SdkErrorDetails } from './errors'
+export { ErrorNumber, isMaybeSent, MaybeSentError, RefusedError, SdkError, type SdkErrorDetails } from './errors'
 export { Validator } from './Validator'
 export type { SdkStorage } from './storage'
 
@@ -18,6 +18,7 @@ export type { AccountRow } from './wallet/Keychain'
 export type { MasterAccount, MasterInfo } from './wallet/MasterAccount'
 export type { Backup, BackupAccount } from './wallet/backups'
 export { spareKey } from './wallet/entry'
+export { inSlices } from './wallet/slices'
 
 export { AccountWallet } from './account/AccountWallet'
 export type * from './account/types'
@@ -29,4 +30,8 @@ export type { AmountLike } from './chain/amounts'
 /** The exchange's code is large and no start needs it, so it is loaded on first use. */
 export const loadExchange = () => import('./exchange/ShadeDexV3')
 export type { ShadeDexV3 } from './exchange/ShadeDexV3'
+export type * from './exchange/liquidityTypes'
+export type * from './exchange/orderTypes'
+export type * from './exchange/pancakeTypes'
+export type * from './exchange/stakingTypes'
 export type * from './exchange/types'

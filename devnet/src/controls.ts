@@ -4,6 +4,7 @@ import { Hono, type MiddlewareHandler } from 'hono'
 import type { Sessions } from './api/session'
 import type { Bridge } from './bridge/bridge'
 import type { Chain } from './chain/types'
+import type { ExchangeControls } from './exchange/exchange'
 import { reply } from './http/reply'
 import type { Portal } from './portal/portal'
 import type { Switch } from './seed/switches'
@@ -31,6 +32,8 @@ export interface Fault {
 
 interface Options {
   chain: Chain
+  exchange: ExchangeControls
+  moveClock: (milliseconds: number) => void
   sessions: Sessions
   bridge: Bridge
   portal: Portal
@@ -41,10 +44,21 @@ interface Options {
 
 export type Controls = ReturnType<typeof createControls>
 
-export const createControls = ({ chain, sessions, bridge, portal, push, updates, switches }: Options) => {
+export const createControls = ({
+  chain,
+  exchange,
+  moveClock,
+  sessions,
+  bridge,
+  portal,
+  push,
+  updates,
+  switches,
+}: Options) => {
   let faults: Fault[] = []
 
   return {
+    ...exchange,
     /** Spoils the next answers of a path. */
     fail: (fault: Fault) => {
       faults.push({ times: 1, ...fault })
@@ -63,6 +77,10 @@ export const createControls = ({ chain, sessions, bridge, portal, push, updates,
     confirm: (confirming: boolean) => {
       chain.confirming = confirming
     },
+    /** Lets so many milliseconds pass for the chain and all services. */
+    moveClock,
+    /** Makes a ticket for an address and gives its id. */
+    giveTicket: (address: string) => chain.giveTicket(address),
     /** Makes coins for an address; the amount is in base units. */
     give: (address: string, tokenID: string, amount: string | number) => chain.give(address, tokenID, amount),
     /** Pays whole coins to a deposit address on the outside chain. */

@@ -1,7 +1,7 @@
 import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { QIVIDSTR } from 'chain-sdk/src/constants'
+import { QIVIDSTR } from 'chain-sdk/protocol'
 import { startDevnet, type Devnet, type DevnetOptions } from './index'
 import { COINS } from './seed/coins'
 import { logIn, until } from './testing/client'

@@ -5,23 +5,31 @@ import { cors } from 'hono/cors'
 import { apiService } from './api/apiService'
 import { openSessions } from './api/session'
 import { openBridge } from './bridge/bridge'
+import { openClock } from './chain/clock'
 import { BLOCK_TIME, createChain } from './chain/createChain'
 import type { NodeChain } from './chain/types'
 import { openCoinList } from './coin/coinList'
 import { coinService } from './coin/coinService'
 import { openCustomCoins } from './coin/customCoins'
 import { controlRoutes, createControls, faulty, type Controls } from './controls'
+import { createExchange } from './exchange/exchange'
 import { isolation } from './http/isolation'
 import { limitBody } from './http/limitBody'
 import { ErrorCode, onError } from './http/reply'
 import { webApp } from './http/webApp'
 import { icons } from './icons/icons'
 import { nodeService } from './node/nodeService'
+import { olderExchangeRequests } from './older-exchange/requests'
+import { openOutside, type Outside } from './outside/outside'
 import { community } from './pages/community'
 import { explorer } from './pages/explorer'
 import { faucet } from './pages/faucet'
 import { fonts } from './pages/fonts'
 import { monitor } from './pages/monitor'
+import { pancakeContracts } from './pancake/contracts'
+import { pancakeService } from './pancake/pancakeService'
+import { pancakeSeeds } from './pancake/seeds'
+import { createPancakeTrades } from './pancake/trades'
 import { openPortal } from './portal/portal'
 import { portalService } from './portal/portalService'
 import { defaultSwitches } from './seed/switches'
@@ -32,6 +40,10 @@ import { homeConfig } from './services/homeConfig'
 import { notifier } from './services/notifier'
 import { openPush } from './services/push'
 import { openUpdates } from './services/updates'
+import { createStakingPools } from './staking/pools'
+import { stakingSeeds } from './staking/seeds'
+import { stakingService } from './staking/stakingService'
+import { validatorRequests } from './staking/validators'
 import { lockDirectory } from './store/lock'
 import { openRecords } from './store/records'
 
@@ -48,12 +60,15 @@ export interface DevnetOptions {
   blockTime?: number
   /** opens /controls to everyone who can reach the port: for tests only */
   controls?: boolean
+  /** lets a trader keep a book and trade now and then; tests do without, since he moves the prices */
+  trader?: boolean
 }
 
 export interface Devnet {
   url: string
   chain: NodeChain
   controls: Controls
+  outside: Outside
   close(): Promise<void>
 }
 
@@ -79,8 +94,10 @@ export const startDevnet = async ({ host = LOOPBACK, port, folder, ...options }:
   try {
     const network = build(options, folder && resolve(folder))
     handle = network.app.fetch as Hono['fetch']
+    server.on('upgrade', network.outside.relay.upgrade)
     return {
       url,
+      outside: network.outside,
       chain: network.chain,
       controls: network.controls,
       close: async () => {
@@ -95,21 +112,49 @@ export const startDevnet = async ({ host = LOOPBACK, port, folder, ...options }:
   }
 }
 
-const build = ({ web, blockTime = BLOCK_TIME, controls: open }: Omit<DevnetOptions, 'port'>, directory?: string) => {
-  const now = Date.now
+const build = (
+  { web, blockTime = BLOCK_TIME, controls: open, trader = false }: Omit<DevnetOptions, 'port'>,
+  directory?: string,
+) => {
   const unlock = directory ? lockDirectory(directory) : undefined
-  const chain = createChain({ directory, blockTime })
   const records = openRecords(directory)
+  const { now, move: moveClock } = openClock(records)
+  // Services that answer requests come before the chain: reading its journal fills them.
+  const staking = createStakingPools()
+  const exchange = createExchange()
+  const pancake = createPancakeTrades()
+  const requests = {
+    ...exchange.requests,
+    ...staking.requests,
+    ...pancake.requests,
+    ...validatorRequests(),
+    ...olderExchangeRequests,
+  }
+  const chain = createChain({ directory, blockTime, now, requests })
+  chain.seed([...stakingSeeds(), ...pancakeSeeds()])
   const sessions = openSessions(records, now)
-  const coins = openCoinList(records, now)
+  const coins = openCoinList(records, exchange.market, now)
+  const trading = exchange.open(chain, coins, trader)
   const custom = openCustomCoins(chain, records, coins, now)
   const push = openPush(now)
   const updates = openUpdates()
   const events = notifier(sessions, push)
   const bridge = openBridge({ chain, records, coins, now, events: events.bridge })
   const portal = openPortal({ chain, records, coins, now, events: events.portal })
+  const outside = openOutside({ records, coins, bridge })
+  Object.assign(outside.bsc.contracts, pancakeContracts(pancake.pairs))
   const switches = new Map(defaultSwitches().map(feature => [feature.Name, feature]))
-  const controls = createControls({ chain, sessions, bridge, portal, push, updates, switches })
+  const controls = createControls({
+    chain,
+    exchange: trading.controls,
+    moveClock,
+    sessions,
+    bridge,
+    portal,
+    push,
+    updates,
+    switches,
+  })
 
   // Outside chains and the services between them move at the pace of the blocks.
   const advance = () => {
@@ -126,9 +171,12 @@ const build = ({ web, blockTime = BLOCK_TIME, controls: open }: Omit<DevnetOptio
     '/node': node,
     '/request': node,
     '/coin/txservice': node,
+    '/coin/staking': stakingService(chain, staking),
+    '/coin/pancake': pancakeService(chain, pancake),
     '/api': apiService({ chain, records, sessions, coins, custom, bridge, switches }),
-    '/coin': coinService(coins, now),
+    '/coin': coinService(coins, trading.service),
     '/portal': portalService(portal),
+    '/outside': outside.router,
     '/device-network': deviceNetwork(),
     '/home-config': homeConfig(),
     '/icons': icons(custom),
@@ -161,11 +209,14 @@ const build = ({ web, blockTime = BLOCK_TIME, controls: open }: Omit<DevnetOptio
 
   return {
     app,
+    outside,
     chain,
     controls,
     stop: () => {
       clearInterval(clock)
+      trading.stop()
       push.close()
+      outside.relay.hangUp()
     },
     close: () => {
       portal.close()

@@ -151,8 +151,9 @@ test('two sends at the same time both arrive, though the account has one coin', 
 test('the answer to a broadcast is lost: the money moves once and the caller learns it', async () => {
   const { account: alice } = await rich()
   const { account: bob } = await newWallet()
-  const sent = jest.fn()
-  devnet.controls.fail({ path: '/node', body: 'sendtransaction', connection: 'lost' })
+  // The node stays silent until the caller has the id: an app that is killed during the tries must have kept it.
+  const sent = jest.fn(() => devnet.controls.heal())
+  devnet.controls.fail({ path: '/node', body: 'sendtransaction', connection: 'lost', times: 100 })
   const { txId } = await send(alice, bob, QIV, { txHashHandler: sent })
   expect(sent.mock.calls).toEqual([[{ txId }]])
   expect(await balance(bob)).toBe(QIV)
@@ -348,6 +349,15 @@ test('a portal coin comes in and goes out through the portal', async () => {
   const { account: alice } = await rich()
   expect(await alice.handleCheckIsPortalToken({ tokenID: ETH })).toBe(false)
   expect(await alice.handleCheckIsPortalToken({ tokenID: BTC })).toBe(true)
+  // Neither a failure nor nonsense passes for a "no".
+  for (const answer of [
+    { status: 503, body: {} },
+    { status: 200, body: { Result: {} } },
+  ]) {
+    devnet.controls.fail({ path: '/portal/coins/', answer, times: Infinity })
+    await expect(alice.handleCheckIsPortalToken({ tokenID: BTC })).rejects.toThrow()
+    devnet.controls.heal()
+  }
   const qlnAddress = alice.PaymentAddress
   await expect(
     alice.handleGenerateShieldingAddress({ tokenID: ETH, qlnAddress, chainName: 'mainnet' }),

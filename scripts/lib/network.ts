@@ -10,14 +10,19 @@ const url = `http://localhost:${port}`
  */
 export const startNetwork = async (): Promise<string> => {
   const controls = process.env['CONTROLS'] === '1'
-  const network = await startDevnet({ port, host: '', web: '.local/web', folder: '.local/devnet', controls }).catch(
-    (error: NodeJS.ErrnoException) => {
-      if (error.code !== 'EADDRINUSE') throw error
-      throw new Error(
-        `Port ${port} is taken. End the program that uses it, or set another port, such as PORT=${port + 10}.`,
-      )
-    },
-  )
+  const network = await startDevnet({
+    port,
+    host: '',
+    web: '.local/web',
+    folder: '.local/devnet',
+    controls,
+    trader: true,
+  }).catch((error: NodeJS.ErrnoException) => {
+    if (error.code !== 'EADDRINUSE') throw error
+    throw new Error(
+      `Port ${port} is taken. End the program that uses it, or set another port, such as PORT=${port + 10}.`,
+    )
+  })
   beforeEnd(network.close)
   return network.url
 }

@@ -7,10 +7,10 @@ import MoreIcon from '@/components/icons/MoreIcon'
 import PrivacyAppsIcon from '@/components/icons/PrivacyAppsIcon'
 import TradeIcon from '@/components/icons/TradeIcon'
 import { AboveTabBar } from '@/components/layout/SafeArea'
-import MarketTab from '@/screens/shell/main-tab-bar/MarketTab'
 import { useColors } from '@/theme/useColors'
 import { atHand } from './feature'
 import { lazyScreen, type ScreenLoader } from './lazyScreen'
+import MarketTab from './MarketTab'
 import ScreenBoundary from './ScreenBoundary'
 import TabButton, { type TabLook } from './TabButton'
 
@@ -27,7 +27,7 @@ const RaisedTradeIcon = () => <TradeIcon />
 
 const tabs: readonly (TabLook & { name: string; load: ScreenLoader })[] = [
   { name: 'Market', label: 'Markets', Icon: MarketIcon, load: atHand(MarketTab) },
-  { name: 'Assets', label: 'Wallet', Icon: AssetsIcon, load: () => import('@/screens/shell/main-tab-bar/AssetsTab') },
+  { name: 'Assets', label: 'Wallet', Icon: AssetsIcon, load: () => import('./WalletTab') },
   {
     name: 'Trade',
     label: 'Trade',

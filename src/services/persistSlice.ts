@@ -1,5 +1,5 @@
-import type { Action, Reducer } from 'redux'
-import { persistReducer, type PersistConfig, type WebStorage } from 'redux-persist'
+import type { Action, Reducer, UnknownAction } from 'redux'
+import { FLUSH, persistReducer, type PersistConfig, type WebStorage } from 'redux-persist'
 import { keyValueStore } from '@/platform/keyValueStore'
 
 /** An entry that couldn't be read is not written in this run: its next write would lose what it holds. */
@@ -66,4 +66,11 @@ export const persistSlice = <State extends object, A extends Action>(
     ...(fields !== 'all' && { whitelist: [...fields] }),
   }
   return persistReducer<State, A>(config, reducer) as unknown as Reducer<State, A>
+}
+
+/** Writes at once what the kept slices would write a moment later, and ends when the store has answered. */
+export const flushPersisted = async (dispatch: (action: UnknownAction) => unknown): Promise<void> => {
+  const writes: unknown[] = []
+  dispatch({ type: FLUSH, result: (write: unknown) => writes.push(write) })
+  await Promise.all(writes)
 }

@@ -2,8 +2,13 @@ import type { Reducer } from 'redux'
 import { formReducer } from '@/components/form/state/formSlice'
 import { modalReducer } from '@/components/global-modal/modalSlice'
 import { tabReducer } from '@/components/tabs/tabsSlice'
+import { balanceReadsReducer } from '@/screens/coins/state/balanceReadsSlice'
 import { selectedPrivacyReducer } from '@/screens/coins/state/selectedPrivacySlice'
 import { tokenReducer } from '@/screens/coins/state/tokenSlice'
+import { historyReducer } from '@/screens/history/state/historySlice'
+import { txHistoryDetailReducer } from '@/screens/history/state/txHistoryDetailSlice'
+import { estimateFeeReducer } from '@/screens/send/state/fee/estimateFeeSlice'
+import { receiversReducer } from '@/screens/send/state/receivers/receiversSlice'
 import { devReducer } from '@/screens/settings/state/devSlice'
 import { performanceReducer } from '@/screens/settings/state/performanceSlice'
 import { settingReducer } from '@/screens/settings/state/settingSlice'
@@ -13,6 +18,8 @@ import { newsReducer } from '@/screens/shell/state/news/newsSlice'
 import { pinReducer } from '@/screens/shell/state/pin/pinSlice'
 import { profileReducer } from '@/screens/shell/state/profile/profileSlice'
 import { settingsReducer } from '@/screens/shell/state/system-settings/settingsSlice'
+import { shieldReducer } from '@/screens/shield/state/shieldSlice'
+import { unShieldReducer } from '@/screens/shield/state/unShieldSlice'
 import { accountReducer } from '@/screens/wallet/state/account/accountSlice'
 import { masterKeyReducer } from '@/screens/wallet/state/master-key/masterKeySlice'
 import { serverReducer } from '@/screens/wallet/state/serverSlice'
@@ -26,9 +33,12 @@ import { appReducer } from './appStatus'
 export const slices: { [Key in keyof RootState]: Reducer<RootState[Key]> } = {
   account: accountReducer,
   app: appReducer,
+  balanceReads: balanceReadsReducer,
   dev: devReducer,
+  estimateFee: estimateFeeReducer,
   form: formReducer,
   getStarted: getStartedReducer,
+  history: historyReducer,
   home: homeReducer,
   masterKey: masterKeyReducer,
   modal: modalReducer,
@@ -37,12 +47,16 @@ export const slices: { [Key in keyof RootState]: Reducer<RootState[Key]> } = {
   performance: performanceReducer,
   pin: pinReducer,
   profile: profileReducer,
+  receivers: receiversReducer,
   selectedPrivacy: selectedPrivacyReducer,
   server: serverReducer,
   setting: settingReducer,
   settings: settingsReducer,
+  shield: shieldReducer,
   tabs: tabReducer,
   theme: themeReducer,
   token: tokenReducer,
+  txHistoryDetail: txHistoryDetailReducer,
+  unShield: unShieldReducer,
   wallet: walletReducer,
 }

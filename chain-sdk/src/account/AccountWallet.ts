@@ -305,7 +305,7 @@ export class AccountWallet {
 
   // Histories
 
-  getTxsHistory(request: { tokenID: string; isShadeToken?: boolean; version?: number }): Promise<t.TxsHistory> {
+  getTxsHistory(request: t.TxsHistoryRequest): Promise<t.TxsHistory> {
     return history.getTxsHistory(this, request)
   }
 
@@ -352,7 +352,7 @@ export class AccountWallet {
     return bridge.handleRetryExpiredShield(this, request)
   }
 
-  /** Always settles: a portal that can't be asked is a "no". */
+  /** Always settles. Rejects when the portal doesn't say: a "no" would send a portal coin down the bridge's road. */
   handleCheckIsPortalToken(request: { tokenID: string }): Promise<boolean> {
     return portal.handleCheckIsPortalToken(this, request)
   }

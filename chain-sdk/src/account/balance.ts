@@ -1,29 +1,32 @@
-import { fromAmount } from '../chain/amounts'
+import { fromAmount, sum } from '../chain/amounts'
 import { PrivacyVersion, QIVIDSTR } from '../constants'
 import type { AccountWallet } from './AccountWallet'
-import { balanceOf, followCoins } from './coinBook'
+import { balanceOf, followCoins, freeCoins } from './coinBook'
 import type * as t from './types'
-
-// Nothing of version 1 is on this chain; the conversion of such coins brings it.
 
 /** Base units: a number while that is exact, else digits. Transactions under way already count as done. */
 export const getBalance = async (
   account: AccountWallet,
   { tokenID, version }: t.TokenVersion,
-): Promise<number | string> =>
-  version === PrivacyVersion.ver1 ? 0 : fromAmount(balanceOf(await followCoins(account), tokenID))
+): Promise<number | string> => {
+  const book = await followCoins(account)
+  if (version !== PrivacyVersion.ver1) return fromAmount(balanceOf(book, tokenID))
+  return fromAmount(sum(freeCoins(book, tokenID, version).map(({ amount }) => amount)))
+}
 
 export const getKeyCacheBalance = (account: AccountWallet, { tokenID, version }: t.TokenVersion): string =>
   `balance-${account.network}-${account.texts.PublicKey}-${tokenID}-${version ?? PrivacyVersion.ver2}`
 
-/** The tokens that the account has held. QIV belongs to every account and isn't listed. */
+/** The tokens that the account has held, and apart from them its tickets. QIV belongs to every account and isn't listed. */
 export const getKeyInfo = async (
   account: AccountWallet,
   { version }: { version?: number } = {},
 ): Promise<t.KeyInfo> => {
   if (version === PrivacyVersion.ver1) return {}
-  const { coins } = await followCoins(account)
+  const { coins, tickets } = await followCoins(account)
+  const nftindex = Object.fromEntries(tickets.map(id => [id, 1]))
   const coinindex: Record<string, number> = {}
-  for (const [tokenID, unspent] of coins) if (tokenID !== QIVIDSTR) coinindex[tokenID] = unspent.size
-  return { coinindex, nftindex: {} }
+  for (const [tokenID, unspent] of coins)
+    if (tokenID !== QIVIDSTR && !nftindex[tokenID]) coinindex[tokenID] = unspent.size
+  return { coinindex, nftindex }
 }

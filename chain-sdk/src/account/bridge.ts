@@ -100,13 +100,13 @@ const readBridge = (account: AccountWallet, tokenID: string) =>
 
 /** The bridge's requests for a shielded coin or QIV, and the users' transactions behind them, on either chain. */
 export const bridgeHistory = async (account: AccountWallet, tokenID: string, isShadeToken = false) => {
-  if (!isShadeToken && tokenID !== QIVIDSTR) return { rows: [], txIds: [] }
+  if (!isShadeToken && tokenID !== QIVIDSTR) return { rows: [], txIds: [], isStale: false }
   const key = `${account.services.apiService} ${account.texts.PublicKey} ${tokenID}`
-  const records = await orLastList(key, () => readBridge(account, tokenID))
-  return {
-    rows: records.map(record => bridgeRow(record, tokenID)),
-    txIds: records.flatMap(({ QuorlanTx }) => QuorlanTx || []),
-  }
+  // Rows are made within the read, so that an answer that makes no sense counts as none.
+  const { list, isStale } = await orLastList(key, async () =>
+    (await readBridge(account, tokenID)).map(record => ({ row: bridgeRow(record, tokenID), txId: record.QuorlanTx })),
+  )
+  return { rows: list.map(({ row }) => row), txIds: list.flatMap(({ txId }) => txId || []), isStale }
 }
 
 /** The request as the bridge sees it now. */

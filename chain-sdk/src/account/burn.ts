@@ -30,17 +30,24 @@ export const createAndSendBurningPegQIVRequestTx = (
   request: t.BurningRequest,
 ): Promise<t.TxResult> => burnFor(account, request, request.extra.burnAmount)
 
+/** By their first signs: SegWit, pay-to-key and pay-to-script. */
+const BITCOIN_TEST_ADDRESS = /^(tb1|TB1|[mn2])/
+
 /** Burns a portal coin, such as BTC. */
-export const createAndSendUnshieldPortalV4RequestTx = (
+export const createAndSendUnshieldPortalV4RequestTx = async (
   account: AccountWallet,
   request: t.PortalUnshieldRequest,
-): Promise<t.TxResult> => burnFor(account, request, request.extra.unshieldAmount)
+): Promise<t.TxResult> => {
+  if (account.network === 'mainnet' && BITCOIN_TEST_ADDRESS.test(request.extra.remoteAddress))
+    throw new SdkError(ErrorNumber.INVALID_ARGUMENT, 'This address belongs to the Bitcoin test network.')
+  return burnFor(account, request, request.extra.unshieldAmount)
+}
 
 type Burn = Pick<t.BurningRequest, 'transfer'> & { extra: Omit<t.BurningRequest['extra'], 'burnAmount'> }
 
 const burnFor = async (account: AccountWallet, { transfer, extra }: Burn, value: AmountLike): Promise<t.TxResult> => {
   const { tokenID, fee, info, qivPayments } = transfer
-  const { remoteAddress, burningType, txHashHandler } = extra
+  const { remoteAddress, burningType, txHandler, txHashHandler } = extra
   const amount = toAmount(value, 'burnAmount')
   // Once burnt, a coin without a complete order is lost.
   if (!amount) throw new SdkError(ErrorNumber.INVALID_ARGUMENT, 'The amount must be above 0.')
@@ -51,6 +58,7 @@ const burnFor = async (account: AccountWallet, { transfer, extra }: Burn, value:
     fee,
     info,
     metadata: { Type: burningType, TokenID: tokenID, BurningAmount: amount.toString(), RemoteAddress: remoteAddress },
+    txHandler,
     txHashHandler,
   })
 }

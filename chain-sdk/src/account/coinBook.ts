@@ -1,4 +1,5 @@
 import { getCoinChanges, type CoinChange } from '../chain/node'
+import { PrivacyVersion } from '../constants'
 import type { AccountWallet } from './AccountWallet'
 import type { Coin } from './selectCoins'
 import { readUnsettled } from './unsettled'
@@ -24,6 +25,10 @@ export interface CoinBook {
   /** number of changes read so far */
   read: number
   coins: Map<string, Map<string, Coin>>
+  /** those of the old format */
+  oldCoins: Map<string, Map<string, Coin>>
+  /** Ids of the account's tickets. Each has one coin in `coins`, except while a request with it is in no block. */
+  tickets: string[]
   spent: Map<string, string[]>
   taken: Map<string, Reservation>
   /** seconds on the node's clock at the last look */
@@ -39,7 +44,16 @@ const bookOf = (account: AccountWallet): CoinBook => {
   const key = `${account.services.rpcClient} ${account.texts.PublicKey}`
   let book = books.get(key)
   if (!book) {
-    book = { chain: '', read: 0, coins: new Map(), spent: new Map(), taken: new Map(), time: 0 }
+    book = {
+      chain: '',
+      read: 0,
+      coins: new Map(),
+      oldCoins: new Map(),
+      tickets: [],
+      spent: new Map(),
+      taken: new Map(),
+      time: 0,
+    }
     books.set(key, book)
   }
   return book
@@ -79,10 +93,12 @@ const readChanges = async (account: AccountWallet, book: CoinBook) => {
   let start = book.read
   let changes: CoinChange[] = []
   let time = 0
+  let tickets: string[] = []
   for (let more = true; more;) {
     const answer = await getCoinChanges(rpc, { PublicKey, From: start + changes.length, Limit: PAGE })
     more = answer.More
     time = answer.Time
+    tickets = answer.Tickets ?? []
     if (answer.Chain !== chain && start + changes.length > 0) {
       // Another chain answers under the same address: nothing that was read before holds there.
       start = 0
@@ -98,6 +114,7 @@ const readChanges = async (account: AccountWallet, book: CoinBook) => {
   // From here on at once: between the two halves of a transaction every sum would be wrong.
   if (start === 0) {
     book.coins.clear()
+    book.oldCoins.clear()
     book.spent.clear()
   }
   if (chain !== book.chain) {
@@ -109,6 +126,7 @@ const readChanges = async (account: AccountWallet, book: CoinBook) => {
   }
   book.chain = chain
   book.time = time
+  book.tickets = tickets
   book.read = start + changes.length
   for (const change of changes) apply(book, change)
   for (const reservation of new Set(book.taken.values())) {
@@ -116,13 +134,17 @@ const readChanges = async (account: AccountWallet, book: CoinBook) => {
   }
 }
 
-const apply = (book: CoinBook, [id, tokenID, amount]: CoinChange) => {
+const shelfOf = (book: CoinBook, version?: number) => (version === PrivacyVersion.ver1 ? book.oldCoins : book.coins)
+
+const apply = (book: CoinBook, [id, tokenID, amount, version]: CoinChange) => {
   if (tokenID !== undefined && amount !== undefined) {
-    let coins = book.coins.get(tokenID)
-    if (!coins) book.coins.set(tokenID, (coins = new Map()))
-    coins.set(id, { id, tokenID, amount: BigInt(amount) })
+    const shelf = shelfOf(book, version)
+    let coins = shelf.get(tokenID)
+    if (!coins) shelf.set(tokenID, (coins = new Map()))
+    coins.set(id, { id, tokenID, amount: BigInt(amount), ...(version && { version }) })
     return
   }
+  for (const coins of book.oldCoins.values()) coins.delete(id)
   for (const [token, coins] of book.coins) {
     if (!coins.delete(id)) continue
     const spent = book.spent.get(token)
@@ -143,9 +165,9 @@ export const release = (book: CoinBook, reservation: Reservation) => {
 }
 
 /** Coins that a new transaction may spend. */
-export const freeCoins = (book: CoinBook, tokenID: string): Coin[] => {
+export const freeCoins = (book: CoinBook, tokenID: string, version?: number): Coin[] => {
   const free: Coin[] = []
-  for (const coin of book.coins.get(tokenID)?.values() ?? []) if (!book.taken.has(coin.id)) free.push(coin)
+  for (const coin of shelfOf(book, version).get(tokenID)?.values() ?? []) if (!book.taken.has(coin.id)) free.push(coin)
   return free
 }
 
@@ -165,5 +187,6 @@ export const countCoins = (account: AccountWallet): Record<string, number> => {
   for (const id of book.taken.keys()) {
     for (const [tokenID, coins] of book.coins) if (coins.has(id)) counts[tokenID]! -= 1
   }
+  for (const ticket of book.tickets) delete counts[ticket]
   return counts
 }

@@ -1,8 +1,11 @@
+import { sum } from '../chain/amounts'
 import { MetadataType } from '../chain/requests'
-import { ACCOUNT_CONSTANT, QIVIDSTR, TX_TYPE } from '../constants'
+import { ACCOUNT_CONSTANT, constants, QIVIDSTR, TX_TYPE } from '../constants'
 import type { AccountWallet } from './AccountWallet'
 import { followCoins, forgetCoins, freeCoins } from './coinBook'
 import { getKeyFollowedDefaultTokens } from './followedTokens'
+import type { Coin } from './selectCoins'
+import { refusePoor } from './takeCoins'
 import { transact } from './transact'
 import { forgetTransactions } from './transactionLog'
 import type * as t from './types'
@@ -15,7 +18,7 @@ export const getListSpentCoinsStorage = async (account: AccountWallet, tokenID: 
   return (spent.get(tokenID) ?? []).map(id => ({ SerialNumber: id }))
 }
 
-/** Coins in the old format, which can only be converted: this chain has none. */
+/** Coins in the old format, which can only be converted. None is listed until the app can convert them. */
 export const getUnspentCoinsV1 = async (_account: AccountWallet): Promise<t.UnspentCoin[]> => []
 
 export const removeStorageCoinsV1 = async (_account: AccountWallet): Promise<void> => {}
@@ -39,13 +42,22 @@ export const defragmentNativeCoin = async (
     results.push(
       await transact(account, {
         outputs: [],
-        join: inputsPerTx,
+        inputs: free => smallest(free(QIVIDSTR), inputsPerTx),
         fee: ACCOUNT_CONSTANT.MAX_FEE_PER_TX,
         metadata: { Type: MetadataType.TRANSFER, TxType: TX_TYPE.CONSOLIDATE },
       }),
     )
   }
   return results
+}
+
+const smallest = (free: Coin[], count: number): Coin[] => {
+  const coins = free
+    .sort((a, b) => (a.amount < b.amount ? -1 : a.amount > b.amount ? 1 : 0))
+    .slice(0, Math.min(count, constants.MAX_INPUT_PER_TX))
+  // Something must be left to make a coin of.
+  refusePoor(sum(coins.map(({ amount }) => amount)), BigInt(ACCOUNT_CONSTANT.MAX_FEE_PER_TX) + 1n, QIVIDSTR)
+  return coins
 }
 
 /** Forgets what was read of the account's coins, or that the default tokens were followed, by the key that is given. */

@@ -6,40 +6,52 @@ import { bridgeHistory } from './bridge'
 import { followCoins } from './coinBook'
 import { portalHistory } from './portal'
 import { receivedRow, sentRow, statusOf, storedRow } from './rows'
-import { readTransactions } from './transactionLog'
+import { readNewest, readTransactions } from './transactionLog'
 import type * as t from './types'
 import { changeUnsettled, dropUnsettled, hasUnsettled, readUnsettled, type Unsettled } from './unsettled'
 
 /** Everything that happened to one token of the account. The four lists are always there. */
 export const getTxsHistory = async (
   account: AccountWallet,
-  { tokenID, isShadeToken, version }: { tokenID: string; isShadeToken?: boolean; version?: number },
+  { tokenID, isShadeToken, version, onNewest }: t.TxsHistoryRequest,
 ): Promise<t.TxsHistory> => {
   if (version === PrivacyVersion.ver1) return { txsTransactor: [], txsReceiver: [], txsShadeToken: [], txsPortal: [] }
-  const [sources, bridge, txsPortal] = await Promise.all([
-    settledTransactions(account, tokenID),
+  const readFirst = async () => {
+    const unsettled = await updateStatusHistory(account)
+    if (onNewest) return { unsettled, ...(await readNewest(account, tokenID)) }
+    return { unsettled, Transactions: await readTransactions(account, tokenID), More: false }
+  }
+  const [first, bridge, portal] = await Promise.all([
+    readFirst(),
     bridgeHistory(account, tokenID, isShadeToken),
     portalHistory(account, tokenID, isShadeToken),
   ])
   // What a shield brought and what an unshield took are listed with them.
-  const listed = new Set([...bridge.txIds, ...txsPortal.map(({ txId }) => txId)])
-  const txsTransactor = await sentRows(account, tokenID, sources)
-  const txsReceiver = await rowsOf(sources[1], transaction =>
-    isAnswerTo(listed, transaction) ? undefined : receivedRow(account, transaction, tokenID),
-  )
-  return {
-    txsTransactor: txsTransactor.filter(({ txId }) => !listed.has(txId)),
-    txsReceiver,
-    txsShadeToken: bridge.rows,
-    txsPortal,
+  const listed = new Set([...bridge.txIds, ...portal.list.map(({ txId }) => txId)])
+  const historyOf = async (transactions: NodeTransaction[]): Promise<t.TxsHistory> => {
+    const txsTransactor = await sentRows(account, tokenID, sourcesOf(first.unsettled, transactions))
+    const txsReceiver = await rowsOf(transactions, transaction =>
+      isAnswerTo(listed, transaction) ? undefined : receivedRow(account, transaction, tokenID),
+    )
+    return {
+      txsTransactor: txsTransactor.filter(({ txId }) => !listed.has(txId)),
+      txsReceiver,
+      txsShadeToken: bridge.rows,
+      txsPortal: portal.list,
+      ...((bridge.isStale || portal.isStale) && { isPartial: true }),
+    }
   }
+  const history = await historyOf(first.Transactions)
+  if (!first.More) return history
+  onNewest?.(history)
+  return historyOf(await readTransactions(account, tokenID))
 }
 
 /** Coins that the network made for a request. A payment may claim the same: it stays a payment. */
 const isAnswerTo = (requests: Set<string>, { Sender, Metadata }: NodeTransaction) =>
   !Sender && requests.has(String(Metadata?.RequestedTxID))
 
-/** Rows, newest first. Made in slices: opening thousands of sealed memos takes its time. */
+/** Rows, newest first. Made in slices: there may be thousands, and those of the older lists open their memos. */
 const rowsOf = async <Row>(
   transactions: NodeTransaction[],
   rowOf: (transaction: NodeTransaction) => Row | undefined,
@@ -92,9 +104,10 @@ export const getPrivacyTokenTxHistoryByTokenID = async (
 /** What the chain never answered for, and what it lists. */
 type Sources = [unsettled: Unsettled[], transactions: NodeTransaction[]]
 
-const settledTransactions = async (account: AccountWallet, tokenID: string): Promise<Sources> => {
-  const unsettled = await updateStatusHistory(account)
-  const transactions = await readTransactions(account, tokenID)
+const settledTransactions = async (account: AccountWallet, tokenID: string): Promise<Sources> =>
+  sourcesOf(await updateStatusHistory(account), await readTransactions(account, tokenID))
+
+const sourcesOf = (unsettled: Unsettled[], transactions: NodeTransaction[]): Sources => {
   const known = new Set(transactions.map(({ ID }) => ID))
   return [unsettled.filter(({ transaction }) => !known.has(transaction.ID)), transactions]
 }

@@ -1,3 +1,4 @@
+import { noAnswer } from '../chain/http'
 import { callService } from '../chain/service'
 import { ACCOUNT_CONSTANT, STATUS_CODE_SHIELD_PORTAL, STATUS_CODE_UNSHIELD_PORTAL, TX_TYPE } from '../constants'
 import type { AccountWallet } from './AccountWallet'
@@ -47,8 +48,8 @@ export const portalHistory = async (
   account: AccountWallet,
   tokenID: string,
   isShadeToken = false,
-): Promise<t.PortalTx[]> => {
-  if (!isShadeToken) return []
+): Promise<{ list: t.PortalTx[]; isStale: boolean }> => {
+  if (!isShadeToken) return { list: [], isStale: false }
   return orLastList(`${account.services.portalService} ${account.texts.PublicKey} ${tokenID}`, async () => {
     if (!(await portalCoin(account, tokenID)).IsPortal) return []
     return (await Promise.all([readPortal(account, tokenID, true), readPortal(account, tokenID, false)])).flat()
@@ -75,11 +76,9 @@ export const handleCheckIsPortalToken = async (
   account: AccountWallet,
   { tokenID }: { tokenID: string },
 ): Promise<boolean> => {
-  try {
-    return (await portalCoin(account, tokenID)).IsPortal
-  } catch {
-    return false
-  }
+  const isPortal: unknown = (await portalCoin(account, tokenID))?.IsPortal
+  if (typeof isPortal !== 'boolean') throw noAnswer('The service')
+  return isPortal
 }
 
 /** Smallest deposit, in base units of the shielded coin. */

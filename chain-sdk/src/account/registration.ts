@@ -1,7 +1,9 @@
+import { requestFirstTicket } from '../chain/node'
 import type { AccountWallet } from './AccountWallet'
 
 /** The node finds an account's coins by its public key, so there is nothing to register. */
 export const submitOTAKey = async (_account: AccountWallet): Promise<boolean> => true
 
-/** Access tickets come with the exchange. */
-export const requestAirdropNFT = async (_account: AccountWallet): Promise<boolean> => false
+/** An account that has no access ticket gets one for free. Asking again does no harm. */
+export const requestAirdropNFT = async (account: AccountWallet): Promise<boolean> =>
+  (await requestFirstTicket(account.rpc, account.PaymentAddress)).Given

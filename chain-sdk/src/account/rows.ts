@@ -2,7 +2,7 @@ import { publicKeyOfAddress } from '../chain/addresses'
 import { fromAmount, sum } from '../chain/amounts'
 import { openMemo } from '../chain/memo'
 import type { NodeOutput, NodeTransaction } from '../chain/node'
-import { MetadataType } from '../chain/requests'
+import { ExchangeType, MetadataType } from '../chain/requests'
 import { ConfirmedTx, PendingTx, QIVIDSTR, TX_STATUS, TX_TYPE } from '../constants'
 import type { AccountWallet } from './AccountWallet'
 import type * as t from './types'
@@ -17,7 +17,11 @@ const TYPE_TEXT: Record<number, string> = {
   [TX_TYPE.STAKE]: 'Stake',
   [TX_TYPE.UNSTAKE]: 'Unstake',
   [TX_TYPE.WITHDRAW_REWARD]: 'Withdraw reward',
+  [TX_TYPE.MINT_NFT]: 'Mint ticket',
   [TX_TYPE.TRADE]: 'Trade',
+  [TX_TYPE.ORDER_LIMIT]: 'Limit order',
+  // To the chain a cancel and a claim are the same.
+  [TX_TYPE.CANCEL_ORDER_LIMIT]: 'Close order',
   [TX_TYPE.CONTRIBUTE]: 'Add liquidity',
   [TX_TYPE.WITHDRAW_CONTRIBUTION]: 'Remove liquidity',
 }
@@ -26,6 +30,17 @@ const TYPE_OF_REQUEST: Record<number, number> = {
   [MetadataType.STAKE]: TX_TYPE.STAKE,
   [MetadataType.STOP_AUTO_STAKE]: TX_TYPE.UNSTAKE,
   [MetadataType.WITHDRAW_REWARD]: TX_TYPE.WITHDRAW_REWARD,
+  [MetadataType.MINT_TICKET]: TX_TYPE.MINT_NFT,
+  [MetadataType.POOL_STAKE]: TX_TYPE.STAKE,
+  [MetadataType.POOL_UNSTAKE]: TX_TYPE.UNSTAKE,
+  [MetadataType.POOL_REWARD]: TX_TYPE.WITHDRAW_REWARD,
+  [MetadataType.PANCAKE_TRADE]: TX_TYPE.TRADE,
+  [ExchangeType.SWAP]: TX_TYPE.TRADE,
+  [ExchangeType.ORDER]: TX_TYPE.ORDER_LIMIT,
+  [ExchangeType.WITHDRAW_ORDER]: TX_TYPE.CANCEL_ORDER_LIMIT,
+  [ExchangeType.CONTRIBUTE]: TX_TYPE.CONTRIBUTE,
+  [ExchangeType.REMOVE_LIQUIDITY]: TX_TYPE.WITHDRAW_CONTRIBUTION,
+  [ExchangeType.WITHDRAW_FEES]: TX_TYPE.WITHDRAW_REWARD,
   [MetadataType.EXCHANGE_TRADE]: TX_TYPE.TRADE,
   [MetadataType.EXCHANGE_CONTRIBUTION]: TX_TYPE.CONTRIBUTE,
   [MetadataType.EXCHANGE_WITHDRAWAL]: TX_TYPE.WITHDRAW_CONTRIBUTION,
@@ -50,7 +65,7 @@ const chainStatus = ({ Confirmed }: NodeTransaction) =>
 const total = (outputs: NodeOutput[]) => sum(outputs.map(({ Amount }) => BigInt(Amount)))
 
 const isMine = (account: AccountWallet) => (output: NodeOutput) =>
-  publicKeyOfAddress(output.Address) === account.texts.PublicKey
+  output.Address === account.PaymentAddress || publicKeyOfAddress(output.Address) === account.texts.PublicKey
 
 const typeOf = ({ Metadata }: NodeTransaction): number => {
   if (!Metadata) return TX_TYPE.SEND
@@ -79,21 +94,26 @@ const paidOutputs = (
 /** Its coins went to another chain. */
 const isBurn = ({ Metadata }: NodeTransaction) => typeof Metadata?.RemoteAddress === 'string'
 
-/** Memos take a key agreement each to open, and histories are read again and again. */
-const memos = new WeakMap<NodeTransaction, string>()
+/** By reader, transaction and message. Memos take a key agreement each to open, and histories are read again and again. */
+const memos = new Map<string, string>()
 
 const memoOf = (account: AccountWallet, transaction: NodeTransaction, output: NodeOutput | undefined): string => {
-  let memo = memos.get(transaction)
+  // The text beside a burn is for the bridge.
+  const info = isBurn(transaction) ? '' : transaction.Info
+  if (!output?.Message) return info
+  const { PublicKey } = account.texts
+  const key = `${PublicKey} ${transaction.ID} ${output.Message}`
+  let memo = memos.get(key)
   if (memo === undefined) {
-    const isSender = transaction.Sender === account.texts.PublicKey
-    const message = output?.Message
-    // The text beside a burn is for the bridge.
-    const info = isBurn(transaction) ? '' : transaction.Info
-    memo = (message && openMemo(message, account.keys.privateKey, output.Address, isSender)) || info
-    memos.set(transaction, memo)
+    memo = openMemo(output.Message, account.keys.privateKey, output.Address, transaction.Sender === PublicKey)
+    memos.set(key, memo)
   }
-  return memo
+  return memo || info
 }
+
+/** Lists show no memos, so a row opens its own only when somebody reads it. */
+const withMemo = <Row>(row: Row, open: () => string): Row =>
+  Object.defineProperty(row, 'memo', { enumerable: true, get: open })
 
 /** The row of a transaction that the account sent, or nothing when it paid nothing in the token. */
 export const sentRow = (
@@ -104,7 +124,7 @@ export const sentRow = (
   const paid = paidOutputs(account, transaction, tokenID)
   if (!paid) return undefined
   const txType = typeOf(transaction)
-  return {
+  const row = {
     txId: transaction.ID,
     txType,
     txTypeStr: isBurn(transaction) ? 'Unshield' : (TYPE_TEXT[txType] ?? 'Send'),
@@ -112,10 +132,10 @@ export const sentRow = (
     amount: fromAmount(total(paid)),
     fee: fromAmount(BigInt(transaction.Fee)),
     ...chainStatus(transaction),
-    memo: memoOf(account, transaction, paid[0]),
     tokenID,
     receiverAddress: paid[0]?.Address,
   }
+  return withMemo(row, () => memoOf(account, transaction, paid[0]))
 }
 
 /** The row of a transaction that brought the account coins of the token, minted ones included. */
@@ -129,17 +149,17 @@ export const receivedRow = (
   if (Sender === account.texts.PublicKey && !isMint) return undefined
   const received = transaction.Outputs.filter(output => output.TokenID === tokenID && isMine(account)(output))
   if (!received.length) return undefined
-  return {
+  const row = {
     txId: transaction.ID,
     txType: TX_TYPE.RECEIVE,
     txTypeStr: isMint ? 'Create coin' : 'Receive',
     time: transaction.Time,
     amount: fromAmount(total(received)),
     ...chainStatus(transaction),
-    memo: memoOf(account, transaction, received[0]),
     tokenID,
     metaData: Metadata ? JSON.stringify(Metadata) : '',
   }
+  return withMemo(row, () => memoOf(account, transaction, received[0]))
 }
 
 /** A sent transaction in the form of the older lists, which take what was received from the full node. */

@@ -2,6 +2,8 @@ export interface Coin {
   id: string
   tokenID: string
   amount: bigint
+  /** 1 for the old format, which can only be converted */
+  version?: number
 }
 
 export const TOO_MANY = 'too many'

@@ -12,7 +12,7 @@ export const createAndSendNativeToken = (
   account: AccountWallet,
   { transfer, extra = {} }: t.NativeTokenRequest,
 ): Promise<t.TxResult> =>
-  sendFrom(account, transfer, extra, () =>
+  sendFrom(account, withoutSealedInfo(transfer, extra), extra, () =>
     outputsOf(account, transfer.qivPayments, { tokenID: QIVIDSTR, seal: extra.isEncryptMessage !== false }),
   )
 
@@ -21,7 +21,7 @@ export const createAndSendPrivacyToken = (
   account: AccountWallet,
   { transfer, extra = {} }: t.PrivacyTokenRequest,
 ): Promise<t.TxResult> =>
-  sendFrom(account, transfer, extra, () => [
+  sendFrom(account, withoutSealedInfo(transfer, extra), extra, () => [
     ...someOutputs(
       outputsOf(account, transfer.tokenPayments, {
         tokenID: transfer.tokenID,
@@ -30,6 +30,23 @@ export const createAndSendPrivacyToken = (
     ),
     ...outputsOf(account, transfer.qivPayments, { tokenID: QIVIDSTR, seal: extra.isEncryptMessage !== false }),
   ])
+
+type Transfer = Pick<t.PrivacyTokenRequest['transfer'], 'fee' | 'info' | 'qivPayments'> & {
+  tokenPayments?: t.Payment[]
+}
+
+/** `info` stands on the chain in the clear, so it must not repeat a memo that is sealed for its receiver. */
+const withoutSealedInfo = (
+  { fee, info, qivPayments = [], tokenPayments = [] }: Transfer,
+  extra: NonNullable<t.PrivacyTokenRequest['extra']>,
+) => {
+  const sealed = [
+    ...(extra.isEncryptMessage === false ? [] : qivPayments),
+    ...(extra.isEncryptMessageToken === false ? [] : tokenPayments),
+  ]
+  const isSealed = sealed.some(payment => ('PaymentAddress' in payment ? payment.Message : payment.message) === info)
+  return { fee, info: isSealed ? '' : info }
+}
 
 const sendFrom = async (
   account: AccountWallet,

@@ -1,5 +1,5 @@
 import { sum } from '../chain/amounts'
-import { constants, QIVIDSTR } from '../constants'
+import { constants, PrivacyVersion, QIVIDSTR } from '../constants'
 import { ErrorNumber, SdkError } from '../errors'
 import type { AccountWallet } from './AccountWallet'
 import { balanceOf, followCoins, freeCoins, reserve, type CoinBook, type Reservation } from './coinBook'
@@ -16,8 +16,12 @@ export interface Wanted {
   needs: Map<string, bigint>
   /** the part of it that leaves the account */
   spends: Map<string, bigint>
-  /** takes so many of the smallest QIV coins instead */
-  join?: number
+  /** chooses, among the free coins, those that must be spent */
+  inputs?: (free: (tokenID: string, version?: number) => Coin[]) => Coin[]
+  /** `true` takes a free one */
+  ticket?: string | true
+  /** change of transactions that the same caller will send before this one */
+  coming?: Coin[]
   /** ends with the call that sends the transaction */
   sending: Promise<unknown>
 }
@@ -25,6 +29,8 @@ export interface Wanted {
 export interface TakenCoins {
   book: CoinBook
   coins: Coin[]
+  /** "" for none */
+  ticket: string
   reservation: Reservation
 }
 
@@ -35,12 +41,23 @@ export interface TakenCoins {
 export const takeCoins = async (account: AccountWallet, wanted: Wanted): Promise<TakenCoins> => {
   for (;;) {
     const book = await followCoins(account)
-    const under = [...new Set(book.taken.values())].flatMap(({ sending }) => sending ?? [])
-    const coins = wanted.join
-      ? smallest(book, wanted.join, wanted.needs.get(QIVIDSTR)!)
-      : chooseAll(book, wanted.needs, under.length > 0)
-    if (coins) {
-      const { spends, sending } = wanted
+    const { coming, sending } = wanted
+    // Who holds coins already doesn't wait for others: they might be waiting for these.
+    const under = coming ? [] : [...new Set(book.taken.values())].flatMap(({ sending }) => sending ?? [])
+    const free = (tokenID: string, version?: number) => [
+      ...freeCoins(book, tokenID, version),
+      ...(version === PrivacyVersion.ver1 ? [] : (coming ?? []).filter(coin => coin.tokenID === tokenID)),
+    ]
+    const ticket = wanted.ticket === undefined ? undefined : chooseTicket(book, wanted.ticket, coming)
+    const chosen = wanted.inputs?.(free) ?? []
+    const added = chooseRest(book, wanted.needs, { chosen, free, canWait: under.length > 0 })
+    if (added) {
+      const coins = [...chosen, ...added, ...(ticket ? [ticket] : [])]
+      // What old coins pay for takes nothing from the balance, which doesn't count them.
+      const spends = without(
+        wanted.spends,
+        chosen.filter(({ version }) => version === PrivacyVersion.ver1),
+      )
       const reservation = {
         inputs: coins.map(({ id }) => id),
         spends,
@@ -48,7 +65,7 @@ export const takeCoins = async (account: AccountWallet, wanted: Wanted): Promise
         validUntil: Math.floor(book.time) + VALIDITY,
       }
       reserve(book, reservation)
-      return { book, coins, reservation }
+      return { book, coins, reservation, ticket: ticket?.tokenID ?? '' }
     }
     if (!under.length) {
       throw new SdkError(
@@ -60,11 +77,28 @@ export const takeCoins = async (account: AccountWallet, wanted: Wanted): Promise
   }
 }
 
-/** The coins, or nothing while only coins under way would suffice. */
-const chooseAll = (book: CoinBook, needs: Map<string, bigint>, canWait: boolean): Coin[] | undefined => {
+/** What is left of the amounts beyond these coins. */
+const without = (amounts: Map<string, bigint>, coins: Coin[]) => {
+  const rest = new Map(amounts)
+  for (const { tokenID, amount } of coins) {
+    const left = (rest.get(tokenID) ?? 0n) - amount
+    if (left > 0n) rest.set(tokenID, left)
+    else rest.delete(tokenID)
+  }
+  return rest
+}
+
+/** The coins to add to the chosen ones, or nothing while only coins under way would suffice. */
+const chooseRest = (
+  book: CoinBook,
+  needs: Map<string, bigint>,
+  { chosen, free, canWait }: { chosen: Coin[]; free: (tokenID: string) => Coin[]; canWait: boolean },
+): Coin[] | undefined => {
   const all: Coin[] = []
-  for (const [tokenID, amount] of needs) {
-    const coins = selectCoins(freeCoins(book, tokenID), amount, constants.MAX_INPUT_PER_TX)
+  for (const [tokenID, amount] of without(needs, chosen)) {
+    const own = chosen.filter(coin => coin.tokenID === tokenID)
+    const others = free(tokenID).filter(coin => !own.some(({ id }) => id === coin.id))
+    const coins = selectCoins(others, amount, constants.MAX_INPUT_PER_TX - own.length)
     if (coins === TOO_MANY && !canWait) {
       throw new SdkError(
         ErrorNumber.TOO_MANY_INPUTS,
@@ -72,7 +106,8 @@ const chooseAll = (book: CoinBook, needs: Map<string, bigint>, canWait: boolean)
       )
     }
     if (!coins || coins === TOO_MANY) {
-      refusePoor(balanceOf(book, tokenID), amount, tokenID)
+      const current = own.filter(({ version }) => !version).map(coin => coin.amount)
+      refusePoor(balanceOf(book, tokenID), amount + sum(current), tokenID)
       return undefined
     }
     all.push(...coins)
@@ -80,16 +115,20 @@ const chooseAll = (book: CoinBook, needs: Map<string, bigint>, canWait: boolean)
   return all
 }
 
-const smallest = (book: CoinBook, count: number, fee: bigint): Coin[] => {
-  const coins = freeCoins(book, QIVIDSTR)
-    .sort((a, b) => (a.amount < b.amount ? -1 : a.amount > b.amount ? 1 : 0))
-    .slice(0, Math.min(count, constants.MAX_INPUT_PER_TX))
-  // Something must be left to make a coin of.
-  refusePoor(sum(coins.map(({ amount }) => amount)), fee + 1n, QIVIDSTR)
-  return coins
+/** A ticket that is coming back from the transaction before goes on with this one. */
+const chooseTicket = (book: CoinBook, wanted: string | true, coming: Coin[] = []): Coin => {
+  const ids = wanted === true ? book.tickets : book.tickets.filter(id => id === wanted)
+  const coin = coming.find(({ tokenID }) => ids.includes(tokenID)) ?? ids.flatMap(id => freeCoins(book, id))[0]
+  if (coin) return coin
+  throw new SdkError(
+    ErrorNumber.NO_TICKET,
+    wanted === true || ids.length
+      ? "You don't have any spare tickets to make this transaction. Wait for one to free up, or mint another."
+      : 'This ticket does not belong to your account.',
+  )
 }
 
-const refusePoor = (balance: bigint, amount: bigint, tokenID: string) => {
+export const refusePoor = (balance: bigint, amount: bigint, tokenID: string) => {
   if (balance >= amount) return
   if (tokenID === QIVIDSTR) throw new SdkError(ErrorNumber.NOT_ENOUGH_COIN, NOT_ENOUGH_NETWORK_FEE)
   throw new SdkError(balance ? ErrorNumber.NOT_ENOUGH_COIN : ErrorNumber.TOKEN_BALANCE_ZERO, 'Insufficient balance.')

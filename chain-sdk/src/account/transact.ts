@@ -1,153 +1,194 @@
-import { publicKeyOfAddress } from '../chain/addresses'
-import { toAmount, type AmountLike } from '../chain/amounts'
-import type { NodeTransaction } from '../chain/node'
+import { toAmount } from '../chain/amounts'
 import { pause } from '../chain/pause'
-import { mintedTokenID } from '../chain/requests'
-import { signTransaction, type Metadata, type Output, type Transaction } from '../chain/transaction'
-import { ACCOUNT_CONSTANT, QIVIDSTR } from '../constants'
-import { isMaybeSent } from '../errors'
+import { signTransaction } from '../chain/transaction'
+import { ACCOUNT_CONSTANT } from '../constants'
+import { isMaybeSent, MaybeSentError } from '../errors'
 import type { AccountWallet } from './AccountWallet'
 import { release } from './coinBook'
 import { deliver } from './deliver'
+import type { Coin } from './selectCoins'
 import { takeCoins, type TakenCoins } from './takeCoins'
-import type { TxHandler, TxHashHandler, TxResult } from './types'
+import { build, changeOf, nodeTransactionOf, requirements, type Plan } from './transactPlan'
+import type { TxResult } from './types'
 import { changeUnsettled, dropUnsettled } from './unsettled'
 
-/** What a transaction shall do. Coins, change and signature follow from it. */
-export interface Plan {
-  outputs: Output[]
-  /** base units of QIV; the usual fee when absent */
-  fee?: AmountLike
-  info?: string
-  metadata?: Metadata
-  /** Payments in a token that this transaction makes. */
-  mint?: Omit<Output, 'tokenID'>[]
-  /** Joins so many of the smallest QIV coins instead of choosing coins for the payments. */
-  join?: number
-  txHandler?: TxHandler
-  txHashHandler?: TxHashHandler
+// Every transaction of an account goes this way. The progress rises with the steps that are really done, ends at
+// exactly the end of its range, and falls back to 0 on a failure. Until a transaction is handed to the node a
+// failure changes nothing at all.
+
+export type { Plan }
+
+/** The part of the account's progress, in percent, that a piece of work fills. */
+export type Range = readonly [from: number, to: number]
+
+export type Sent = TxResult & { mintedTokenID?: string }
+
+/** A signed transaction whose coins are taken. Others wait for them, so it must be sent or abandoned. */
+export interface Prepared {
+  txId: string
+  /** the ticket that it shows; "" for none */
+  ticket: string
+  /** What the account has of these coins once it is sent: a transaction prepared `after` it may spend that. */
+  change: Coin[]
+  /** Once only. Rejects with the node's reason, or with a `MaybeSentError`. */
+  send(range?: Range): Promise<Sent>
+  /** Frees the coins. Does nothing once `send` was called. */
+  abandon(): void
+}
+
+const WHOLE: Range = [0, 100]
+/** The share of the progress that preparing takes. */
+const PREPARING = 0.5
+
+const partOf = ([from, to]: Range, start: number, end: number): Range => [
+  from + (to - from) * start,
+  from + (to - from) * end,
+]
+
+/** Builds, signs and sends one transaction. */
+export const transact = async (account: AccountWallet, plan: Plan, range = WHOLE): Promise<Sent> =>
+  (await transactAll(account, [plan], { range }))[0]!
+
+const PARTLY_SENT = 'Only a part was sent. Please check your history before you send it again.'
+
+interface Together {
+  range?: Range
+  beforeSending?: (all: Prepared[]) => Promise<unknown>
+  /** what the user is told when one is refused after another has left */
+  whenPartlySent?: string
 }
 
 /**
- * Builds, signs and sends one transaction. Every transaction of an account goes this way.
- *
- * The progress rises with the steps that are really done, ends at exactly 100, and falls back to 0 on a
- * failure. Until the transaction is handed to the node a failure changes nothing at all.
+ * Transactions that belong together: all are covered and signed before the first leaves. `beforeSending` is the
+ * place to store them; if it fails, none is sent. A failure after the first has left counts as "may have been
+ * sent", since another try would pay that one twice.
  */
-export const transact = async (account: AccountWallet, plan: Plan): Promise<TxResult & { mintedTokenID?: string }> => {
+export const transactAll = async (
+  account: AccountWallet,
+  plans: Plan[],
+  { range = WHOLE, beforeSending, whenPartlySent = PARTLY_SENT }: Together = {},
+): Promise<Sent[]> => {
+  const share = (whole: Range, index: number) => partOf(whole, index / plans.length, (index + 1) / plans.length)
+  const all: Prepared[] = []
+  const sent: Sent[] = []
+  try {
+    for (const plan of plans) {
+      all.push(
+        await prepare(account, plan, { range: share(partOf(range, 0, PREPARING), all.length), after: all.at(-1) }),
+      )
+    }
+    await beforeSending?.(all).catch((error: unknown) => {
+      account.setProgressTx(0, 'Failed: Storing the transaction')
+      throw error
+    })
+    for (const prepared of all) sent.push(await prepared.send(share(partOf(range, PREPARING, 1), sent.length)))
+    return sent
+  } catch (error) {
+    if (!sent[0] || isMaybeSent(error)) throw error
+    throw new MaybeSentError(sent[0].txId, whenPartlySent)
+  } finally {
+    for (const prepared of all) prepared.abandon()
+  }
+}
+
+/** Takes the coins and signs. With `after` it may spend the change of that one, and must be sent behind it. */
+export const prepare = async (
+  account: AccountWallet,
+  plan: Plan,
+  { range = partOf(WHOLE, 0, PREPARING), after }: { range?: Range; after?: Prepared } = {},
+): Promise<Prepared> => {
   let step = ''
-  const progress = (percent: number, message: string) => {
+  const progress = (within: Range, share: number, message: string) => {
     step = message
-    account.setProgressTx(percent, message)
+    account.setProgressTx(Math.round(partOf(within, 0, share)[1]), message)
   }
   let finish = () => {}
   const sending = new Promise<void>(resolve => {
     finish = resolve
   })
   let taken: TakenCoins | undefined
-  try {
-    progress(5, 'Looking up coins')
-    const fee = toAmount(plan.fee ?? ACCOUNT_CONSTANT.MAX_FEE_PER_TX, 'fee')
-    taken = await takeCoins(account, { sending, join: plan.join, ...requirements(account, plan.outputs, fee) })
-    const { inputs, spends, validUntil } = taken.reservation
-    const { chain } = taken.book
-
-    progress(25, 'Building the transaction')
-    await pause()
-    const { transaction, minted } = build(account, plan, fee, taken)
-    progress(40, 'Signing the transaction')
-    await pause()
-    const signed = signTransaction(transaction, account.keys.privateKey)
-    await plan.txHandler?.({ txId: signed.id, rawTx: signed.raw })
-
-    const record = nodeTransactionOf(transaction, signed.id)
-    const amounts = Object.fromEntries([...spends].map(([tokenID, amount]) => [tokenID, amount.toString()]))
-    await changeUnsettled(account, list => [
-      ...list,
-      { chain, inputs, spends: amounts, validUntil, transaction: record },
-    ])
-
-    progress(60, 'Sending the transaction')
-    const settled = () => dropUnsettled(account, [signed.id]).catch(() => undefined)
-    const tell = async () => {
-      try {
-        await plan.txHashHandler?.({ txId: signed.id })
-      } catch {
-        // The caller's record of it failed; the transaction stands.
-      }
-    }
-    const { lockTime } = await deliver(account.rpc, signed).catch(async (error: unknown) => {
-      // If a burn was sent after all, its coins can only be claimed with the caller's record.
-      await (isMaybeSent(error) ? tell() : settled())
-      throw error
-    })
-
-    // The coins are spent now, whatever happens below.
-    progress(90, 'The network has accepted the transaction')
-    await tell()
-    await settled()
-    progress(100, 'Done')
-    return { txId: signed.id, lockTime, ...(minted && { mintedTokenID: minted }) }
-  } catch (error) {
-    if (taken && !isMaybeSent(error)) release(taken.book, taken.reservation)
-    account.setProgressTx(0, `${isMaybeSent(error) ? 'No answer' : 'Failed'}: ${step}`)
-    throw error
-  } finally {
+  const end = (keepCoins: boolean) => {
+    if (taken && !keepCoins) release(taken.book, taken.reservation)
     if (taken) taken.reservation.sending = undefined
     finish()
   }
-}
-
-const requirements = (account: AccountWallet, outputs: Output[], fee: bigint) => {
-  const needs = new Map([[QIVIDSTR, fee]])
-  const spends = new Map([[QIVIDSTR, fee]])
-  for (const { address, tokenID, amount } of outputs) {
-    needs.set(tokenID, (needs.get(tokenID) ?? 0n) + amount)
-    if (publicKeyOfAddress(address) !== account.texts.PublicKey)
-      spends.set(tokenID, (spends.get(tokenID) ?? 0n) + amount)
+  const fail = (error: unknown): never => {
+    end(isMaybeSent(error))
+    account.setProgressTx(0, `${isMaybeSent(error) ? 'No answer' : 'Failed'}: ${step}`)
+    throw error
   }
-  return { needs, spends }
-}
 
-const build = (account: AccountWallet, plan: Plan, fee: bigint, { coins, reservation }: TakenCoins) => {
-  const address = account.PaymentAddress
-  const { inputs, validUntil } = reservation
-  const outputs = [...plan.outputs]
+  try {
+    progress(range, 0.1, 'Looking up coins')
+    const fee = toAmount(plan.fee ?? ACCOUNT_CONSTANT.MAX_FEE_PER_TX, 'fee')
+    taken = await takeCoins(account, {
+      ...requirements(account, plan.outputs, fee),
+      sending,
+      inputs: plan.inputs,
+      ticket: plan.ticket,
+      coming: after?.change,
+    })
+    const { book, reservation, ticket } = taken
 
-  const rest = new Map([[QIVIDSTR, -fee]])
-  const add = (tokenID: string, amount: bigint) => rest.set(tokenID, (rest.get(tokenID) ?? 0n) + amount)
-  for (const { tokenID, amount } of coins) add(tokenID, amount)
-  for (const { tokenID, amount } of plan.outputs) add(tokenID, -amount)
-  for (const [tokenID, amount] of rest) if (amount > 0n) outputs.push({ address, tokenID, amount })
+    progress(range, 0.5, 'Building the transaction')
+    await pause()
+    const { transaction, minted } = build(account, plan, fee, taken)
+    progress(range, 0.8, 'Signing the transaction')
+    await pause()
+    const signed = signTransaction(transaction, account.keys.privateKey)
+    const txId = signed.id
+    await plan.txHandler?.({ txId, rawTx: signed.raw })
 
-  const minted = plan.mint && mintedTokenID(inputs[0]!)
-  if (plan.mint && minted) for (const output of plan.mint) outputs.push({ ...output, tokenID: minted })
+    const send = async (within: Range): Promise<Sent> => {
+      const { inputs, validUntil } = reservation
+      const spends = Object.fromEntries([...reservation.spends].map(([id, amount]) => [id, amount.toString()]))
+      const entry = { chain: book.chain, inputs, spends, validUntil, transaction: nodeTransactionOf(transaction, txId) }
+      await changeUnsettled(account, list => [...list, entry])
 
-  const transaction: Transaction = {
-    sender: account.texts.PublicKey,
-    inputs,
-    outputs,
-    fee,
-    info: String(plan.info ?? ''),
-    ...(plan.metadata && { metadata: plan.metadata }),
-    validUntil,
+      progress(within, 0.2, 'Sending the transaction')
+      const settled = () => dropUnsettled(account, [txId]).catch(() => undefined)
+      let isTold = false
+      const tell = async () => {
+        if (isTold) return
+        isTold = true
+        try {
+          await plan.txHashHandler?.({ txId })
+        } catch {
+          // The caller's record of it failed; the transaction stands.
+        }
+      }
+      // A burn's coins can only be claimed with the caller's record, and the app may not live to see the last try.
+      const { lockTime } = await deliver(account.rpc, signed, tell).catch(async (error: unknown) => {
+        if (!isMaybeSent(error)) await settled()
+        throw error
+      })
+
+      // The coins are spent now, whatever happens below.
+      progress(within, 0.8, 'The network has accepted the transaction')
+      await tell()
+      await settled()
+      progress(within, 1, 'Done')
+      end(true)
+      return { txId, lockTime, ...(minted && { mintedTokenID: minted }) }
+    }
+
+    let open = true
+    const unused = after?.change.filter(({ id }) => !reservation.inputs.includes(id)) ?? []
+    return {
+      txId,
+      ticket,
+      change: [...unused, ...changeOf(account, plan, transaction, txId)],
+      send: async (within = partOf(WHOLE, PREPARING, 1)) => {
+        if (!open) throw new Error('The transaction was sent or abandoned before.')
+        open = false
+        return send(within).catch(fail)
+      },
+      abandon: () => {
+        if (open) end(false)
+        open = false
+      },
+    }
+  } catch (error) {
+    return fail(error)
   }
-  return { transaction, minted }
 }
-
-/** The transaction as the node would list it, for the history while its end is unknown. */
-const nodeTransactionOf = (transaction: Transaction, id: string): NodeTransaction => ({
-  ID: id,
-  Time: Date.now(),
-  Confirmed: false,
-  Sender: transaction.sender,
-  Outputs: transaction.outputs.map(({ address, tokenID, amount, message }) => ({
-    Address: address,
-    TokenID: tokenID,
-    Amount: amount.toString(),
-    ...(message && { Message: message }),
-  })),
-  Fee: transaction.fee.toString(),
-  Info: transaction.info,
-  ...(transaction.metadata && { Metadata: transaction.metadata }),
-})

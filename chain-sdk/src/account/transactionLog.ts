@@ -10,6 +10,7 @@ interface Log {
 }
 
 const PAGE = 500
+const NEWEST = 50
 const logs = new Map<string, Log>()
 
 const accountKey = (account: AccountWallet) => `${account.services.rpcClient} ${account.texts.PublicKey} `
@@ -38,6 +39,10 @@ export const readTransactions = async (account: AccountWallet, tokenID: string):
   logs.set(key, { chain: chain!, transactions })
   return transactions
 }
+
+/** The last few of them, which take as long for any history; `More` when there are older ones. */
+export const readNewest = ({ rpc, texts }: AccountWallet, tokenID: string) =>
+  getAccountTransactions(rpc, { PublicKey: texts.PublicKey, TokenID: tokenID, From: 0, Limit: NEWEST, Newest: true })
 
 /** Makes the next look read everything anew, for one token or for all. */
 export const forgetTransactions = (account: AccountWallet, tokenID = '') => {

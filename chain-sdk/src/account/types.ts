@@ -87,6 +87,7 @@ interface BurnExtra {
   /** address on the outside chain */
   remoteAddress: string
   burningType: number
+  txHandler?: TxHandler
   txHashHandler?: TxHashHandler
   version?: number
 }
@@ -201,6 +202,7 @@ interface HistoryRow {
   amount: number | string
   status: number
   statusStr: string
+  /** A sealed one is opened when this is first read, so spreading thousands of rows is slow. */
   memo?: string
 }
 export interface SentTx extends HistoryRow {
@@ -269,6 +271,14 @@ export interface TxsHistory {
   txsReceiver: ReceivedTx[]
   txsShadeToken: BridgeTx[]
   txsPortal: PortalTx[]
+  /** The bridge or the portal couldn't be asked: its list is the last one that it gave, or empty. */
+  isPartial?: boolean
+}
+
+export interface TxsHistoryRequest extends TokenVersion {
+  isShadeToken?: boolean
+  /** Gets a long history with its newest transactions only, before the others are read. Not called for a short one. */
+  onNewest?: (history: TxsHistory) => void
 }
 
 /** A transaction as the account keeps it in storage, for the older lists and the report. */

@@ -9,7 +9,7 @@ export const publicKeyOfAddress = (address: unknown): string | undefined => {
 }
 
 // Addresses without an owner: their keys are hashes of a name, so nobody has the private key.
-const ownerless = (name: string) =>
+export const ownerless = (name: string) =>
   paymentAddressText(
     taggedHash('quorlan/address', utf8ToBytes(name)),
     taggedHash('quorlan/transmission', utf8ToBytes(name)),
@@ -21,3 +21,7 @@ export const BURNER_ADDRESS = ownerless('burner')
 export const STAKING_ADDRESS = ownerless('staking')
 /** Holds what is deposited into the exchange. */
 export const EXCHANGE_ADDRESS = ownerless('exchange')
+/** Holds the stakes of the staking pools and the reserve that their rewards come from. */
+export const STAKING_POOLS_ADDRESS = ownerless('staking pools')
+/** Takes the coins of a trade on PancakeSwap until its block burns or returns them, and keeps the trading fees. */
+export const PANCAKE_ADDRESS = ownerless('pancake')

@@ -4,8 +4,8 @@ import type { Metadata, SignedTransaction } from './transaction'
 
 // What this library asks the full node beyond the look-ups of `RpcClient`. Both sides share these types.
 
-/** A coin that came to the account, or the id of one that was spent. Amounts are digits. */
-export type CoinChange = [id: string, tokenID: string, amount: string] | [id: string]
+/** A coin that came to the account, or the id of one that was spent. Amounts are digits; only the old format has a version. */
+export type CoinChange = [id: string, tokenID: string, amount: string, version?: 1] | [id: string]
 
 export interface CoinChangesRequest {
   PublicKey: string
@@ -18,6 +18,8 @@ export interface CoinChanges {
   /** Names the chain. Another name under the same address: all that was read before is void. */
   Chain: string
   Changes: CoinChange[]
+  /** ids of all the account's tickets, oldest first */
+  Tickets?: string[]
   More: boolean
   /** seconds on the node's clock */
   Time: number
@@ -29,6 +31,8 @@ export interface AccountTransactionsRequest {
   TokenID: string
   From: number
   Limit: number
+  /** Asks for the last `Limit` ones instead, whatever `From` says. `More` then tells whether there are older ones. */
+  Newest?: boolean
 }
 
 export interface NodeOutput {
@@ -80,10 +84,16 @@ const isTransaction = recordWith({
 })
 
 export const getCoinChanges = (rpc: RpcClient, request: CoinChangesRequest) =>
-  rpc.call<CoinChanges>('getaccountcoins', request, { shape: pageOf('Changes', isCoinChange, { Time: isNumber }) })
+  rpc.call<CoinChanges>('getaccountcoins', request, {
+    shape: pageOf('Changes', isCoinChange, { Time: isNumber, Tickets: optional(listOf(isText)) }),
+  })
 
 export const getAccountTransactions = (rpc: RpcClient, request: AccountTransactionsRequest) =>
   rpc.call<AccountTransactions>('getaccounttransactions', request, { shape: pageOf('Transactions', isTransaction) })
+
+/** Asks for the free first ticket; true when this call brought it. */
+export const requestFirstTicket = (rpc: RpcClient, address: string) =>
+  rpc.call<{ Given: boolean }>('requestairdropnft', [address], { shape: recordWith({ Given: isFlag }) })
 
 /**
  * Hands a signed transaction to the node. The same one again succeeds without moving anything twice.

@@ -16,6 +16,8 @@ export const RefusalCode = {
   sums: '-1003: -1017',
   tooManyInputs: '-1003: -1018',
   time: '-6008',
+  /** the service that is asked can't do it; the message says why */
+  request: '-1100',
 } as const
 
 /** Part of the answer about a coin that an unconfirmed transaction already takes. */

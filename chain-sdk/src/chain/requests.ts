@@ -6,6 +6,8 @@ export const MetadataType = {
   /** A payment; `TxType` says what it is to its sender. */
   TRANSFER: 1,
   INIT_TOKEN: 300,
+  /** The only transaction that may spend coins of the old format. */
+  CONVERT: 301,
   STAKE: 310,
   STOP_AUTO_STAKE: 311,
   WITHDRAW_REWARD: 312,
@@ -13,6 +15,29 @@ export const MetadataType = {
   EXCHANGE_CONTRIBUTION: 321,
   EXCHANGE_WITHDRAWAL: 322,
   EXCHANGE_FEE_WITHDRAWAL: 323,
+  /** What a service pays for the request `RequestedTxID`; with `Refused`, the reason why it only gives it back. */
+  ANSWER: 330,
+  /** Coins that the network starts with. */
+  SEED: 331,
+  MINT_TICKET: 340,
+  POOL_STAKE: 341,
+  POOL_UNSTAKE: 342,
+  POOL_REWARD: 343,
+  POOL_OPEN: 344,
+  PANCAKE_TRADE: 350,
+  /** The sold coins of a trade on PancakeSwap leave this chain. */
+  PANCAKE_BURN: 351,
+  PANCAKE_PAIR: 352,
+} as const
+
+/** Types of the requests to the exchange. */
+export const ExchangeType = {
+  SWAP: 400,
+  ORDER: 401,
+  WITHDRAW_ORDER: 402,
+  CONTRIBUTE: 403,
+  REMOVE_LIQUIDITY: 404,
+  WITHDRAW_FEES: 405,
 } as const
 
 /** Id of the token that a transaction mints: its first coin can be spent only once, so the id is new. */

@@ -24,6 +24,7 @@ export const callService = async <T>(base: string, path: string, { body, token }
   const answer = data as { Result?: T; Error?: { Code: number; Message: string } }
   if (answer.Error) {
     const { Code, Message } = answer.Error
+    if (typeof Message !== 'string' || !Message) throw noAnswer('The service')
     throw new SdkError(REFUSED_BY_SERVICE, Message, { detail: String(Code) })
   }
   if (answer.Result === undefined) throw noAnswer('The service')

@@ -1,35 +1,50 @@
 import type { AccountWallet } from '../account/AccountWallet'
-import { ErrorNumber, notSupported, SdkError } from '../errors'
-import { changeIds, readIds, type SdkStorage } from '../storage'
+import type { SdkStorage } from '../storage'
+import { ExchangeContext } from './context'
+import { contribute, sendSecondHalf } from './contribute'
+import { contributeHistories } from './contributeHistory'
+import * as following from './following'
+import type * as l from './liquidityTypes'
+import * as orders from './orders'
+import type * as o from './orderTypes'
+import * as pancake from './pancake'
+import type { PancakeFeeRequest, PancakeTradeRequest } from './pancakeTypes'
+import * as pools from './pools'
+import * as shares from './shares'
+import * as staking from './staking'
+import type * as s from './stakingTypes'
+import * as swaps from './swaps'
+import * as tickets from './tickets'
 import { TradeService } from './TradeService'
 import type * as t from './types'
 
 /**
  * Client of the exchange, for one account or, for the public lists, for none. One is made for each piece of work.
  *
- * Trading, orders, liquidity, staking and access tickets aren't there yet: their reads are empty and their
- * transactions refuse before anything is paid.
+ * It only hands on: each subject has a file of its own, whose functions take the context first.
  */
 export class ShadeDexV3 {
-  rpcTradeService = new TradeService('')
-  private account?: AccountWallet
-  private storage?: SdkStorage
+  private readonly context = new ExchangeContext()
+
+  get rpcTradeService(): TradeService {
+    return this.context.service
+  }
 
   // Set-up. The account brings its own services and session; the rest of what is handed over isn't needed yet.
 
   /** An empty record stands for "no account". */
   setAccount(account: AccountWallet | object) {
-    this.account = 'name' in account ? (account as AccountWallet) : undefined
+    this.context.given.account = 'name' in account ? (account as AccountWallet) : undefined
   }
 
   setAuthToken(_token: string) {}
 
   setRPCTradeService(address: string) {
-    this.rpcTradeService = new TradeService(address)
+    this.context.service = new TradeService(address)
   }
 
   setStorageServices(storage: SdkStorage) {
-    this.storage = storage
+    this.context.given.storage = storage
   }
 
   setRPCTxServices(_address: string) {}
@@ -39,138 +54,201 @@ export class ShadeDexV3 {
   // Public lists
 
   /** `filter` "all" is the only one in use. */
-  getListPools(_filter = 'all'): Promise<t.PoolPair[]> {
-    return this.rpcTradeService.pools()
+  getListPools(_filter = 'all') {
+    return pools.allPools(this.context)
   }
 
-  async getListPoolsDetail(poolIds: string[]): Promise<t.PoolPair[]> {
-    return (await this.rpcTradeService.pools()).filter(({ poolId }) => poolIds.includes(poolId))
+  getListPoolsDetail(poolIds: string[]) {
+    return pools.poolsOf(this.context, poolIds)
   }
 
-  getListPair(): Promise<t.TokenPair[]> {
-    return this.rpcTradeService.pairs()
+  getListPair() {
+    return pools.allPairs(this.context)
   }
 
-  getPancakeTokens(): Promise<t.PancakeToken[]> {
-    return this.rpcTradeService.outsideTokens()
+  getPendingOrder(request: { poolid: string }) {
+    return pools.orderBook(this.context, request)
+  }
+
+  getPriceHistory(request: o.PriceHistoryRequest) {
+    return pools.priceHistory(this.context, request)
   }
 
   // What the account keeps about pools
 
   getOTAKey(): string {
-    return this.owner().getOTAKey()
+    return this.context.account.getOTAKey()
   }
 
-  getKeyFollowPools(): string {
-    return this.keyOf('followed-pools')
+  getKeyFollowPools() {
+    return following.keyOfFollowed(this.context)
   }
 
-  /** Marks that the default pools were followed once. */
-  getKeyFollowedDefaultPools(): string {
-    return this.keyOf('followed-default-pools')
+  getKeyFollowedDefaultPools() {
+    return following.keyOfFollowedDefaults(this.context)
   }
 
-  async clearStorage(key: string): Promise<void> {
-    if (key === this.getKeyFollowPools() || key === this.getKeyFollowedDefaultPools())
-      await this.store().removeItem(key)
+  clearStorage(key: string) {
+    return following.clearStorage(this.context, key)
   }
 
-  async getListFollowingPools(): Promise<string[]> {
-    return readIds(this.store(), this.getKeyFollowPools())
+  getListFollowingPools() {
+    return following.followedPools(this.context)
   }
 
-  addFollowingPool({ poolId }: { poolId: string }): Promise<void> {
-    return changeIds(this.store(), this.getKeyFollowPools(), ids => [...ids, poolId])
+  addFollowingPool({ poolId }: { poolId: string }) {
+    return following.follow(this.context, poolId)
   }
 
-  removeFollowingPool({ poolId }: { poolId: string }): Promise<void> {
-    return changeIds(this.store(), this.getKeyFollowPools(), ids => ids.filter(id => id !== poolId))
+  removeFollowingPool({ poolId }: { poolId: string }) {
+    return following.unfollow(this.context, poolId)
   }
 
-  /** The pool that opens first; "" before one was set. */
-  async getDefaultPool(): Promise<string> {
-    return (await this.store().getItem(this.keyOf('default-pool'))) ?? ''
+  getDefaultPool() {
+    return following.defaultPool(this.context)
   }
 
-  async setDefaultPool(poolId: string): Promise<void> {
-    await this.store().setItem(this.keyOf('default-pool'), poolId)
+  setDefaultPool(poolId: string) {
+    return following.setDefaultPool(this.context, poolId)
   }
 
   // Access tickets
 
-  async getNFTTokenData(_request?: { version?: number }): Promise<t.NFTTokenData> {
-    return { nftToken: '', nftTokenAvailable: false, initNFTToken: false, list: [], listNFTToken: [], pending: false }
+  getNFTTokenData(_request?: { version?: number }) {
+    return tickets.getNFTTokenData(this.context)
   }
 
-  // Reads to come
-
-  /** A quote with a fee of 0 is one that no pool can serve. */
-  async getEstimateTrade(_request: t.EstimateTradeRequest): Promise<{ feeQiv: t.FeeQuote; feeToken: t.FeeQuote }> {
-    const none = { fee: 0, sellAmount: 0, maxGet: 0, route: [], poolDetails: {}, isSignificant: false }
-    return { feeQiv: none, feeToken: { ...none } }
+  createAndMintNftTx(_request?: { extra?: { version?: number } }) {
+    return tickets.mintTicket(this.context)
   }
 
-  estimatePancakeTradingFee = nothing
-  getSwapHistory = none<t.SwapOrder>
-  getSwapPancakeHistory = none<t.SwapOrder>
-  getOrderSwapDetail = nothing
-  getOrderSwapPancakeDetail = nothing
-  getPriceHistory = none
-  getPendingOrder = async () => ({ buy: [], sell: [] })
-  getWithdrawOrderTxs = none
-  getOpenOrderLimitHistoryFromApi = none
-  getOrderLimitHistoryFromApi = none
-  getOrderLimitHistoryFromStorage = none
-  getOrderLimitDetail = nothing
-  getListShare = none
-  getContributeHistories = none
-  getRemoveLPHistories = none
-  getWithdrawFeeLPHistories = none
-  getStakingData = none
-  getStakingPool = none
-  getStakingHistories = none
+  // PancakeSwap
 
-  // Transactions to come
-
-  createAndSendSwapRequestTx = notYet('Trading')
-  createAndSendTradeRequestPancakeTx = notYet('Trading')
-  createAndSendOrderRequestTx = notYet('Placing an order')
-  createAndSendWithdrawOrderRequestTx = notYet('Cancelling an order')
-  createContributeTxs = notYet('Adding liquidity')
-  createAndSendContributeRequestTx = notYet('Adding liquidity')
-  createAndSendWithdrawContributeRequestTx = notYet('Removing liquidity')
-  createAndSendWithdrawLPFeeRequestTx = notYet('Withdrawing rewards')
-  createAndMintNftTx = notYet('Minting an access ticket')
-  stakeCreateRequestTx = notYet('Staking')
-  stakeWithdrawRequestTx = notYet('Staking')
-  stakeWithdrawRewardRequestTx = notYet('Staking')
-
-  private owner(): AccountWallet {
-    if (!this.account) throw new SdkError(ErrorNumber.INVALID_ARGUMENT, 'The exchange client has no account.')
-    return this.account
+  getPancakeTokens() {
+    return pancake.getTokens(this.context)
   }
 
-  private store(): SdkStorage {
-    if (!this.storage) throw new SdkError(ErrorNumber.INVALID_ARGUMENT, 'The exchange client has no storage yet.')
-    return this.storage
+  estimatePancakeTradingFee(request: PancakeFeeRequest) {
+    return pancake.estimateFee(this.context, request)
   }
 
-  private keyOf(what: string): string {
-    const account = this.owner()
-    return `$${what}-${account.network}-${account.getSignPublicKeyEncode()}`
-  }
-}
-
-const notYet =
-  (what: string) =>
-  async (_request: t.ExchangeRequest): Promise<{ txId: string }> => {
-    throw notSupported(what)
+  createAndSendTradeRequestPancakeTx(request: PancakeTradeRequest) {
+    return pancake.trade(this.context, request)
   }
 
-async function none<Row>(_request?: unknown): Promise<Row[]> {
-  return []
-}
+  getSwapPancakeHistory() {
+    return pancake.getHistory(this.context)
+  }
 
-async function nothing(_request?: unknown): Promise<undefined> {
-  return undefined
+  getOrderSwapPancakeDetail(request: { requestTx: string; version?: number; fromStorage?: boolean; tradeID?: string }) {
+    return pancake.getDetail(this.context, request.requestTx)
+  }
+
+  // Staking pools
+
+  getStakingPool() {
+    return staking.getStakingPool(this.context)
+  }
+
+  getStakingData() {
+    return staking.getStakingData(this.context)
+  }
+
+  getStakingHistories(filter?: { tokenID?: string; nftID?: string }) {
+    return staking.getStakingHistories(this.context, filter)
+  }
+
+  stakeCreateRequestTx(request: s.StakeRequest) {
+    return staking.stake(this.context, request)
+  }
+
+  stakeWithdrawRequestTx(request: s.UnstakeRequest) {
+    return staking.unstake(this.context, request)
+  }
+
+  stakeWithdrawRewardRequestTx(request: s.StakingRewardRequest) {
+    return staking.withdrawReward(this.context, request)
+  }
+
+  // Swaps
+
+  getEstimateTrade(request: t.EstimateTradeRequest) {
+    return swaps.quote(this.context, request)
+  }
+
+  createAndSendSwapRequestTx(request: t.SwapRequest) {
+    return swaps.swap(this.context, request)
+  }
+
+  getSwapHistory(_request?: { version?: number }) {
+    return swaps.swapHistory(this.context)
+  }
+
+  getOrderSwapDetail(request: t.SwapDetailRequest) {
+    return swaps.swapDetail(this.context, request)
+  }
+
+  // Limit orders
+
+  createAndSendOrderRequestTx(request: o.OrderRequest) {
+    return orders.placeOrder(this.context, request)
+  }
+
+  createAndSendWithdrawOrderRequestTx(request: o.WithdrawOrderRequest) {
+    return orders.withdrawOrder(this.context, request)
+  }
+
+  getOrderLimitHistoryFromStorage(request?: { tokenIds?: string[]; version?: number }) {
+    return orders.storedOrders(this.context, request?.tokenIds)
+  }
+
+  getOpenOrderLimitHistoryFromApi(request?: o.OrdersRequest) {
+    return orders.openOrders(this.context, request)
+  }
+
+  getOrderLimitHistoryFromApi(request: o.OrdersRequest & { poolid: string }) {
+    return orders.ordersOfPool(this.context, request)
+  }
+
+  getOrderLimitDetail(request: o.OrderDetailRequest) {
+    return orders.orderDetail(this.context, request)
+  }
+
+  getWithdrawOrderTxs(request?: { poolIds?: string[] }) {
+    return orders.orderWithdrawals(this.context, request?.poolIds)
+  }
+
+  // Liquidity
+
+  createContributeTxs(request: l.ContributeRequest) {
+    return contribute(this.context, request)
+  }
+
+  createAndSendContributeRequestTx(request: l.SecondHalfRequest) {
+    return sendSecondHalf(this.context, request)
+  }
+
+  createAndSendWithdrawContributeRequestTx(request: l.RemoveLiquidityRequest) {
+    return shares.removeLiquidity(this.context, request)
+  }
+
+  createAndSendWithdrawLPFeeRequestTx(request: l.WithdrawFeesRequest) {
+    return shares.withdrawFees(this.context, request)
+  }
+
+  getListShare() {
+    return shares.listShares(this.context)
+  }
+
+  getContributeHistories() {
+    return contributeHistories(this.context)
+  }
+
+  getRemoveLPHistories() {
+    return shares.removalHistories(this.context)
+  }
+
+  getWithdrawFeeLPHistories() {
+    return shares.feeHistories(this.context)
+  }
 }

@@ -1,3 +1,5 @@
+import type { AmountLike } from '../chain/amounts'
+
 export interface PoolPair {
   poolId: string
   token1Id: string
@@ -48,6 +50,7 @@ export interface NFTTokenData {
   initNFTToken: boolean
   list: { nftToken: string; amount: number; realAmount: number }[]
   listNFTToken: string[]
+  /** A ticket is being minted, or used by a request that is in no block yet. */
   pending: boolean
 }
 
@@ -57,16 +60,18 @@ export interface EstimateTradeRequest {
   ismax: boolean
   sellamount?: string
   buyamount?: string
-  feetoken: string
-  inputShadeDecimals: number
-  inputToken: string
+  /** The answer has a quote for either fee and either field, whatever these three say. */
+  feetoken?: string
+  inputShadeDecimals?: number
+  inputToken?: string
 }
 
 export interface FeeQuote {
   fee: number
   sellAmount: number
   maxGet: number
-  route: unknown
+  /** ids of the pools that the swap passes */
+  route: string[]
   poolDetails: Record<string, { token1Id: string; token2Id: string; token1Value: number; token2Value: number }>
   isSignificant: boolean
 }
@@ -79,6 +84,7 @@ export interface SwapOrder {
   sellTokenId: string
   buyTokenId: string
   amount: number
+  /** what was bought; until that is known, the least that will be */
   price: number
   fee: number
   feeToken: string
@@ -89,9 +95,26 @@ export interface SwapOrder {
   respondTxs: string[]
 }
 
-/** Arguments of the transactions to come, as their screens will build them. */
-export interface ExchangeRequest {
-  transfer?: object
-  extra?: object
-  [field: string]: unknown
+export interface SwapRequest {
+  /** `fee` is the network's */
+  transfer?: { fee?: AmountLike; info?: string }
+  extra: {
+    tokenIDToSell: string
+    sellAmount: AmountLike
+    tokenIDToBuy: string
+    minAcceptableAmount: AmountLike
+    /** QIV or the sold coin */
+    feetoken: string
+    /** at least the quote's `fee`, on top of `sellAmount` */
+    tradingFee: AmountLike
+    /** the quote's `route` */
+    tradePath: string[]
+    version?: number
+  }
+}
+
+export interface SwapDetailRequest {
+  requestTx: string
+  fromStorage?: boolean
+  version?: number
 }

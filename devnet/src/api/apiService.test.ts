@@ -1,4 +1,4 @@
-import { QIVIDSTR } from 'chain-sdk/src/constants'
+import { QIVIDSTR } from 'chain-sdk/protocol'
 import { startDevnet, type Devnet } from '../index'
 import { COINS, OUTSIDE_COINS } from '../seed/coins'
 import { logIn } from '../testing/client'

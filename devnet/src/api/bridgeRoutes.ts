@@ -70,8 +70,8 @@ export const bridgeRoutes = (bridge: Bridge, coins: CoinList) => {
       .post('/eta/generate', async c => shield(c, await bodyOf(c)))
       .post('/bsc/generate', async c => {
         const body = await bodyOf(c)
-        // The request names no type. Only QIV has more than one.
-        return shield(c, body.PrivacyTokenAddress === QIV ? { ...body, CurrencyType: CurrencyType.bep20 } : body)
+        // The request names no type. Only QIV has more than one, and one address serves both its chains.
+        return shield(c, body.PrivacyTokenAddress === QIV ? { ...body, CurrencyType: CurrencyType.erc20 } : body)
       })
 
       .post('/eta/estimate-fees', estimate)

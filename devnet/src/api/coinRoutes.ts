@@ -6,7 +6,7 @@ import { bodyOf, ErrorCode, originOf, reply, requiredText, ServiceError } from '
 import { CurrencyType, OUTSIDE_COINS, type CoinSeed } from '../seed/coins'
 import type { ApiEnv } from './session'
 
-const MAX_LOGO = 50_000
+const MAX_LOGO = 50 * 1024
 const PNG = Buffer.from([0x89, 0x50, 0x4e, 0x47])
 
 /** Coins that users look up and add: tokens of outside chains, and coins minted on this one. */

@@ -1,4 +1,4 @@
-import { BurningRequestMeta, QIVIDSTR } from 'chain-sdk/src/constants'
+import { BurningRequestMeta, QIVIDSTR } from 'chain-sdk/protocol'
 import { startDevnet, type Devnet } from '../index'
 import { COINS } from '../seed/coins'
 import { logIn, until } from '../testing/client'
@@ -39,6 +39,7 @@ const finished = (which: typeof ETH) =>
   until(async () => (await history(which)).find(row => row.StatusMessage === 'SUCCESS'))
 
 test('a shield through a contract makes the deposit less its fee, once', async () => {
+  const seeded = devnet.chain.supply(ETH.tokenID).issued
   const { Address, Decentralized, TokenFee } = await generate('eta/generate', ETH)
   expect(Decentralized).toBe(2)
   expect(await history(ETH)).toEqual([])
@@ -58,7 +59,7 @@ test('a shield through a contract makes the deposit less its fee, once', async (
     ReceivedAmount: '500000000000000000',
   })
   expect(devnet.chain.balance(user.address, ETH.tokenID)).toBe(BigInt(expected))
-  expect(devnet.chain.supply(ETH.tokenID).issued).toBe(BigInt(expected))
+  expect(devnet.chain.supply(ETH.tokenID).issued - seeded).toBe(BigInt(expected))
 
   // A second deposit to the same address is not lost.
   devnet.controls.deposit(Address!, '1')
@@ -127,6 +128,7 @@ test('a burn is paid out once, to the address that it names, however often it is
 })
 
 test('a service unshield needs its memo and burns what the temporary address got', async () => {
+  const seeded = devnet.chain.supply(BNB.tokenID).unspent
   devnet.chain.give(user.address, BNB.tokenID, 500_000_000)
   const request = {
     CurrencyType: 4,
@@ -145,5 +147,5 @@ test('a service unshield needs its memo and burns what the temporary address got
   expect((await report(devnet.chain.give(user.address, QIVIDSTR, 5))).error).toMatchObject({ Code: -80006 })
   expect((await report(txId)).result).toBe(true)
   expect(await finished(BNB)).toMatchObject({ Status: 5, QuorlanAmount: 300_000_000, Memo: '104' })
-  expect(devnet.chain.supply(BNB.tokenID)).toMatchObject({ unspent: 200_000_000n, burnt: 300_000_000n })
+  expect(devnet.chain.supply(BNB.tokenID)).toMatchObject({ unspent: seeded + 200_000_000n, burnt: 300_000_000n })
 })

@@ -2,7 +2,7 @@ import {
   STATUS_CODE_SHIELD_DECENTRALIZED as CONTRACT_SHIELD,
   STATUS_CODE_SHIELD_CENTRALIZED as SHIELD,
   STATUS_CODE_UNSHIELD_CENTRALIZED as UNSHIELD,
-} from 'chain-sdk/src/constants'
+} from 'chain-sdk/protocol'
 import { fromUnits, rescale, wireAmount } from '../coin/units'
 import type { CoinSeed } from '../seed/coins'
 import { isContractCoin } from '../seed/limits'
@@ -42,6 +42,8 @@ export interface BridgeItem {
   userTx: string
   /** transaction with which the bridge answers, on the other chain */
   bridgeTx: string
+  /** paid straight into the vault: `address` is nobody's deposit address */
+  direct?: boolean
   /** taken out of the history by its owner */
   removed?: boolean
 }

@@ -1,5 +1,4 @@
-import { STATUS_CODE_SHIELD_CENTRALIZED as SHIELD } from 'chain-sdk/src/constants'
-import { isPaymentAddress } from 'chain-sdk/src/keys/address'
+import { isPaymentAddress, STATUS_CODE_SHIELD_CENTRALIZED as SHIELD } from 'chain-sdk/protocol'
 import type { Chain } from '../chain/types'
 import type { CoinList } from '../coin/coinList'
 import { ErrorCode, ServiceError } from '../http/reply'

@@ -1,5 +1,5 @@
 import { createHash, randomBytes } from 'node:crypto'
-import { paymentAddressText } from 'chain-sdk/src/keys/address'
+import { paymentAddressText } from 'chain-sdk/protocol'
 
 const addressOf = (seed: Buffer) =>
   paymentAddressText(

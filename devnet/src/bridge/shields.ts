@@ -1,7 +1,7 @@
 import {
   STATUS_CODE_SHIELD_DECENTRALIZED as CONTRACT_SHIELD,
   STATUS_CODE_SHIELD_CENTRALIZED as SHIELD,
-} from 'chain-sdk/src/constants'
+} from 'chain-sdk/protocol'
 import { answerRequest } from '../chain/answerRequest'
 import { fromUnits, toUnits } from '../coin/units'
 import { ErrorCode, ServiceError } from '../http/reply'
@@ -23,12 +23,17 @@ export interface ShieldRequest {
   wallet: string
 }
 
+type VaultDeposit = Pick<BridgeItem, 'tokenID' | 'wallet' | 'amount' | 'userTx'> & { vault: string }
+
 export const shields = ({ chain, now, events }: BridgeOptions, requests: Requests) => {
   const { all, coinOf, create, find, save } = requests
 
   /** The request whose deposit address this is. */
   const watched = (address: string): BridgeItem | undefined =>
-    all().find(item => item.addressType === AddressType.shield && item.address.toLowerCase() === address.toLowerCase())
+    all().find(
+      item =>
+        item.addressType === AddressType.shield && !item.direct && item.address.toLowerCase() === address.toLowerCase(),
+    )
 
   /** Gives the account's open deposit address for the coin, or makes one. */
   const shieldAddress = ({ tokenID, currencyType, wallet }: ShieldRequest): BridgeItem => {
@@ -89,6 +94,14 @@ export const shields = ({ chain, now, events }: BridgeOptions, requests: Request
     return item.userTx ? create({ ...item, ...paid, bridgeTx: '' }) : save(item, paid)
   }
 
+  /** Coins went straight into the vault, at the sender's own cost. To hear of it twice changes nothing. */
+  const vaultDeposit = ({ vault, tokenID, wallet, amount, userTx }: VaultDeposit): void => {
+    if (all().some(item => item.userTx === userTx)) return
+    const { currencyType, contractID: contract } = coinOf(tokenID)
+    const paid = { status: CONTRACT_SHIELD.PROCESSING[0], address: vault, direct: true, amount, userTx }
+    create({ addressType: AddressType.shield, tokenID, wallet, currencyType, contract, ...paid })
+  }
+
   /** The user no longer wants to see a deposit that never came; for addresses of a service only. */
   const remove = (id: number): void => {
     const item = find(id)
@@ -130,5 +143,5 @@ export const shields = ({ chain, now, events }: BridgeOptions, requests: Request
       events.shielded(save(item, { status: COMPLETE[0] }), coin)
   }
 
-  return { watched, shieldAddress, deposit, remove, retry, advanceShield }
+  return { watched, shieldAddress, deposit, vaultDeposit, remove, retry, advanceShield }
 }

@@ -1,5 +1,4 @@
-import { BURNER_ADDRESS } from 'chain-sdk/src/chain/addresses'
-import { STATUS_CODE_UNSHIELD_CENTRALIZED as UNSHIELD } from 'chain-sdk/src/constants'
+import { BURNER_ADDRESS, STATUS_CODE_UNSHIELD_CENTRALIZED as UNSHIELD } from 'chain-sdk/protocol'
 import type { ChainTransaction } from '../chain/types'
 import { ErrorCode, ServiceError } from '../http/reply'
 import { CurrencyType } from '../seed/coins'

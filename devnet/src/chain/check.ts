@@ -1,9 +1,15 @@
-import { publicKeyOfAddress } from 'chain-sdk/src/chain/addresses'
-import { RefusalCode, REPLACEMENT_TEXT } from 'chain-sdk/src/chain/refusals'
-import { MetadataType, MIN_FEE, mintedTokenID } from 'chain-sdk/src/chain/requests'
-import type { ReadTransaction } from 'chain-sdk/src/chain/transaction'
-import { constants, QIVIDSTR } from 'chain-sdk/src/constants'
-import type { Ledger } from './ledger'
+import {
+  constants,
+  MetadataType,
+  MIN_FEE,
+  mintedTokenID,
+  publicKeyOfAddress,
+  QIVIDSTR,
+  RefusalCode,
+  REPLACEMENT_TEXT,
+  type ReadTransaction,
+} from 'chain-sdk/protocol'
+import { ticketMadeBy, type Ledger, type LedgerCoin } from './ledger'
 
 /** A transaction that the chain doesn't take; nothing has changed. */
 export class Refusal extends Error {
@@ -26,6 +32,16 @@ const isDeeperThan = (depth: number, value: unknown): boolean =>
   typeof value === 'object' &&
   value !== null &&
   (depth === 0 || Object.values(value).some(member => isDeeperThan(depth - 1, member)))
+
+/** The two halves of one contribution, which have the same `PairHash`, share their ticket: the second needn't wait. */
+const isSharedTicket = (ledger: Ledger, coin: LedgerCoin, { metadata }: ReadTransaction) => {
+  const earlier = ledger.transactions.get(coin.id.split(':')[0]!)?.metadata
+  return (
+    typeof metadata?.PairHash === 'string' &&
+    metadata.NftID === coin.tokenID &&
+    ['Type', 'NftID', 'PairHash'].every(name => earlier?.[name] === metadata[name])
+  )
+}
 
 /** Throws a `Refusal` unless the transaction may happen now. Every rule about money stands here. */
 export const checkTransaction = (ledger: Ledger, transaction: ReadTransaction, now: number) => {
@@ -56,7 +72,10 @@ export const checkTransaction = (ledger: Ledger, transaction: ReadTransaction, n
       if (pending) refuse(RefusalCode.pendingCoin, `${REPLACEMENT_TEXT}: the coin ${id} is taken by ${coin.spentBy}.`)
       refuse(RefusalCode.spentCoin, `The coin ${id} was spent by ${coin.spentBy}.`)
     }
-    if (!coin.ready) refuse(RefusalCode.pendingCoin, `The coin ${id} isn't confirmed yet.`)
+    if (!coin.ready && !isSharedTicket(ledger, coin, transaction))
+      refuse(RefusalCode.pendingCoin, `The coin ${id} isn't confirmed yet.`)
+    if (coin.version === 1 && transaction.metadata?.Type !== MetadataType.CONVERT)
+      refuse(RefusalCode.unknownCoin, `The coin ${id} has the old format and must be converted first.`)
     const count = (counts.get(coin.tokenID) ?? 0) + 1
     if (count > constants.MAX_INPUT_PER_TX) refuse(RefusalCode.tooManyInputs, 'The transaction spends too many coins.')
     counts.set(coin.tokenID, count)
@@ -75,6 +94,16 @@ export const checkTransaction = (ledger: Ledger, transaction: ReadTransaction, n
     if (!((balance.get(minted) ?? 0n) < 0n)) refuse(RefusalCode.sums, 'The mint makes no coin.')
     balance.delete(minted)
   }
+  const newTicket = ticketMadeBy(transaction)
+  if (newTicket) balance.set(newTicket, 1n + (balance.get(newTicket) ?? 0n))
+  for (const { address, tokenID } of outputs) {
+    if ((tokenID === newTicket || ledger.tickets.has(tokenID)) && publicKeyOfAddress(address) !== sender)
+      refuse(RefusalCode.request, 'A ticket cannot be given away.')
+  }
+  // Whoever names a ticket spends it and gets it back with the block: so it serves one request at a time.
+  const named = transaction.metadata?.NftID
+  if (named !== undefined && !(typeof named === 'string' && ledger.tickets.has(named) && counts.has(named)))
+    refuse(RefusalCode.request, 'The ticket is not yours, or an earlier request is still using it.')
   for (const [tokenID, rest] of balance) {
     if (rest !== 0n) refuse(RefusalCode.sums, `Inputs and outputs of ${tokenID} differ by ${rest}.`)
   }

@@ -1,12 +1,17 @@
 import { appendFileSync, mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { BURNER_ADDRESS } from 'chain-sdk/src/chain/addresses'
-import { RefusalCode } from 'chain-sdk/src/chain/refusals'
-import { MetadataType, mintedTokenID } from 'chain-sdk/src/chain/requests'
-import { signTransaction, type Transaction } from 'chain-sdk/src/chain/transaction'
-import { QIVIDSTR } from 'chain-sdk/src/constants'
-import { accountKeys, accountKeyTexts } from 'chain-sdk/src/keys/accountKeys'
+import {
+  accountKeys,
+  accountKeyTexts,
+  BURNER_ADDRESS,
+  MetadataType,
+  mintedTokenID,
+  QIVIDSTR,
+  RefusalCode,
+  signTransaction,
+  type Transaction,
+} from 'chain-sdk/protocol'
 import { createChain } from './createChain'
 import type { NodeChain } from './types'
 

@@ -1,30 +1,53 @@
-import { randomBytes } from 'node:crypto'
-import { BURNER_ADDRESS, publicKeyOfAddress } from 'chain-sdk/src/chain/addresses'
-import { toAmount } from 'chain-sdk/src/chain/amounts'
-import { RefusalCode } from 'chain-sdk/src/chain/refusals'
-import { readTransaction } from 'chain-sdk/src/chain/transaction'
+import { createHash, randomBytes } from 'node:crypto'
+import {
+  BURNER_ADDRESS,
+  MetadataType,
+  mintedTokenID,
+  publicKeyOfAddress,
+  readTransaction,
+  RefusalCode,
+  toAmount,
+} from 'chain-sdk/protocol'
 import { openJournal } from '../store/journal'
+import { answering } from './answer'
 import { checkTransaction, Refusal } from './check'
 import { BURNER, Ledger, type Happening, type LedgerTransaction } from './ledger'
-import type { Burn, ChainOptions, ChainTransaction, MakeCoins, Metadata, NodeChain } from './types'
+import { coinsOf } from './requests'
+import type { Burn, ChainOptions, ChainTransaction, MakeCoins, NodeChain } from './types'
 
-type StoredOutput = { address: string; tokenID: string; amount: string }
+type StoredOutput = { address: string; tokenID: string; amount: string; version?: 1 }
+
+/** A transaction of the network itself: nobody signs it, and it pays no fee. */
+type Made = Omit<Happening, 'fee'>
 
 /** Everything that ever happened, one line each. */
 type Line =
   | { id: string; time: number }
   | { raw: string; time: number }
-  | { made: { id: string; time: number; inputs: string[]; outputs: StoredOutput[]; info: string; metadata?: Metadata } }
-  | { height: number }
+  | { made: Omit<Made, 'outputs'> & { outputs: StoredOutput[] } }
+  | BlockLine
+
+/** Older journals have no time here. */
+type BlockLine = { height: number; time?: number }
 
 export const BLOCK_TIME = 2000
 
-export const createChain = ({ directory, blockTime = BLOCK_TIME, now = Date.now }: ChainOptions = {}): NodeChain => {
+export const createChain = ({
+  directory,
+  blockTime = BLOCK_TIME,
+  now = Date.now,
+  requests = {},
+}: ChainOptions = {}): NodeChain => {
   const ledger = new Ledger()
   let start: { id: string; time: number } | undefined
 
+  const services = answering(ledger, requests)
+  /** The transactions of the block, each followed by what its service paid for it. */
+  const confirm = (block: BlockLine) =>
+    ledger.confirm(block.height, block.time).flatMap(transaction => [transaction, ...services.answer(transaction)])
+
   const replay = (line: Line) => {
-    if ('height' in line) ledger.confirm(line.height)
+    if ('height' in line) confirm(line)
     else if ('raw' in line) ledger.apply({ ...readTransaction(line.raw, false), time: line.time })
     else if ('made' in line) ledger.apply(happeningOf(line.made))
     else start = line
@@ -48,9 +71,9 @@ export const createChain = ({ directory, blockTime = BLOCK_TIME, now = Date.now 
     clearTimeout(timer)
     timer = undefined
     if (!ledger.pending.length || closed) return
-    const line = { height: Math.max(height(), ledger.height + 1) }
+    const line = { height: Math.max(height(), ledger.height + 1), time: now() }
     journal?.write(line)
-    for (const transaction of ledger.confirm(line.height)) {
+    for (const transaction of confirm(line)) {
       tell(confirmedListeners, viewOf(transaction))
       const burn = burnOf(transaction)
       if (burn) tell(burnListeners, burn)
@@ -76,17 +99,18 @@ export const createChain = ({ directory, blockTime = BLOCK_TIME, now = Date.now 
   // What was pending when the process ended.
   schedule()
 
-  const make = (inputs: string[], outputs: Happening['outputs'], info: string, metadata?: Metadata): string => {
-    const made = {
-      id: randomBytes(32).toString('hex'),
-      time: now(),
-      inputs,
-      outputs: outputs.map(output => ({ ...output, amount: output.amount.toString() })),
-      info,
-      ...(metadata && { metadata }),
-    }
-    journal?.write({ made })
-    ledger.apply(happeningOf(made))
+  const enter = ({ outputs, ...rest }: Made) => {
+    const made = { ...rest, outputs: outputs.map(output => ({ ...output, amount: output.amount.toString() })) }
+    const line = JSON.parse(JSON.stringify({ made })) as { made: typeof made }
+    // As it will be read again: a service must not see more now than after a restart.
+    const happening = happeningOf(line.made)
+    services.check(happening)
+    journal?.write(line)
+    ledger.apply(happening)
+  }
+  const make = (transaction: Pick<Made, 'outputs'> & Partial<Made>): string => {
+    const made = { id: newId(), time: now(), inputs: [], info: '', ...transaction }
+    enter(made)
     schedule()
     return made.id
   }
@@ -96,17 +120,15 @@ export const createChain = ({ directory, blockTime = BLOCK_TIME, now = Date.now 
     if (!publicKey) throw new Error('This is not a payment address.')
     return publicKey
   }
-  const coinsOf = (address: string, tokenID: string) =>
-    [...(ledger.account(publicKeyOf(address))?.unspent ?? [])].filter(coin => coin.tokenID === tokenID)
 
-  const deposit = ({ address, tokenID, amount, info = '', metadata, name, symbol }: MakeCoins) => {
+  const deposit = ({ address, tokenID, amount, info = '', metadata, name, symbol, version }: MakeCoins) => {
     publicKeyOf(address)
     if (!/^[0-9a-f]{64}$/.test(tokenID)) throw new Error('A token id has 64 hex digits.')
     const exact = toAmount(amount)
     if (!exact) throw new Error('The amount must be above 0.')
     const named =
       name || symbol ? { Type: 0, ...metadata, TokenName: name ?? symbol, TokenSymbol: symbol ?? name } : metadata
-    return make([], [{ address, tokenID, amount: exact }], info, named)
+    return make({ outputs: [{ address, tokenID, amount: exact, version }], info, metadata: named })
   }
 
   return {
@@ -128,6 +150,7 @@ export const createChain = ({ directory, blockTime = BLOCK_TIME, now = Date.now 
       if (known) return viewOf(known)
       checkTransaction(ledger, transaction, now())
       const time = now()
+      services.check({ ...transaction, time })
       journal?.write({ raw, time })
       const applied = ledger.apply({ ...transaction, time })
       schedule()
@@ -137,22 +160,42 @@ export const createChain = ({ directory, blockTime = BLOCK_TIME, now = Date.now 
     give: (address, tokenID, amount) => deposit({ address, tokenID, amount }),
     deposit,
     burnFrom: (address, tokenID, amount, metadata) => {
-      const wanted = toAmount(amount)
-      const coins = coinsOf(address, tokenID)
-      let found = 0n
-      const inputs: string[] = []
-      for (const coin of coins) {
-        if (found >= wanted) break
-        found += coin.amount
-        inputs.push(coin.id)
+      const coins = coinsOf([[tokenID, toAmount(amount)]])
+      if (!coins.size) throw new Error('The amount must be above 0.')
+      return make({ ...ledger.move(address, BURNER_ADDRESS, coins), metadata })
+    },
+    seed: seeds => {
+      let missing = false
+      for (const { name, address, coins, metadata = { Type: MetadataType.SEED } } of seeds) {
+        const seedID = createHash('sha256').update(`seed ${name}`).digest('hex')
+        if (!ledger.transactions.has(seedID)) {
+          publicKeyOf(address)
+          const outputs = [...coinsOf(coins)].map(([tokenID, amount]) => ({ address, tokenID, amount }))
+          enter({ id: seedID, time: now(), inputs: [], outputs, info: '', metadata })
+        }
+        missing ||= ledger.transactions.get(seedID)!.height === undefined
       }
-      if (!wanted || found < wanted) throw new Error('The address has too few coins.')
-      const outputs = [{ address: BURNER_ADDRESS, tokenID, amount: wanted }]
-      if (found > wanted) outputs.push({ address, tokenID, amount: found - wanted })
-      return make(inputs, outputs, '', metadata)
+      if (missing) mine()
+    },
+    request: ({ from, coins, metadata }) => {
+      const kind = requests[metadata.Type]
+      if (!kind) throw new Error('No service answers this request.')
+      return make({ ...ledger.move(from, kind.address, coinsOf(coins)), sender: publicKeyOf(from), metadata })
+    },
+    giveTicket: address => {
+      publicKeyOf(address)
+      const txId = newId()
+      const tokenID = mintedTokenID(txId)
+      make({ id: txId, outputs: [{ address, tokenID, amount: 1n }], metadata: { Type: MetadataType.MINT_TICKET } })
+      return tokenID
     },
 
-    balance: (address, tokenID) => coinsOf(address, tokenID).reduce((sum, coin) => sum + coin.amount, 0n),
+    ticketsOf: publicKey => [...(ledger.account(publicKey)?.tickets ?? [])],
+    balance: (address, tokenID) =>
+      [...(ledger.account(publicKeyOf(address))?.spendable.get(tokenID) ?? [])].reduce(
+        (sum, coin) => sum + coin.amount,
+        0n,
+      ),
     transaction: txId => {
       const transaction = ledger.transactions.get(txId)
       return transaction && viewOf(transaction)
@@ -190,6 +233,8 @@ export const createChain = ({ directory, blockTime = BLOCK_TIME, now = Date.now 
     },
   }
 }
+
+const newId = () => randomBytes(32).toString('hex')
 
 const happeningOf = (made: Extract<Line, { made: unknown }>['made']): Happening => ({
   ...made,

@@ -1,8 +1,14 @@
 import { bytesToHex } from '@noble/hashes/utils.js'
-import { BURNER_ADDRESS, publicKeyOfAddress } from 'chain-sdk/src/chain/addresses'
-import { MetadataType } from 'chain-sdk/src/chain/requests'
-import { QIVIDSTR } from 'chain-sdk/src/constants'
-import { paymentAddressText, readPaymentAddress } from 'chain-sdk/src/keys/address'
+import {
+  BURNER_ADDRESS,
+  MetadataType,
+  mintedTokenID,
+  paymentAddressText,
+  publicKeyOfAddress,
+  QIVIDSTR,
+  readPaymentAddress,
+} from 'chain-sdk/protocol'
+import type { Coins } from './requests'
 import type { Coin, Metadata, Supply, Token } from './types'
 
 // The state of the chain in memory. It only applies what was checked before (check.ts), in the order in
@@ -11,7 +17,7 @@ import type { Coin, Metadata, Supply, Token } from './types'
 export interface LedgerCoin extends Coin {
   /** id of the transaction that spent it */
   spentBy?: string
-  /** May be spent: change at once, a received coin as soon as its transaction is confirmed. */
+  /** May be spent: change at once, a received coin or a ticket as soon as its transaction is confirmed. */
   ready: boolean
 }
 
@@ -35,6 +41,9 @@ export interface Account {
   /** payment address in the current format */
   address: string
   unspent: Set<LedgerCoin>
+  /** the same coins by token id, oldest first, without those of the old format */
+  spendable: Map<string, Set<LedgerCoin>>
+  tickets: string[]
   changes: CoinChange[]
   /** oldest first */
   transactions: LedgerTransaction[]
@@ -46,7 +55,7 @@ export interface Happening {
   time: number
   sender?: string
   inputs: string[]
-  outputs: { address: string; tokenID: string; amount: bigint; message?: string }[]
+  outputs: { address: string; tokenID: string; amount: bigint; message?: string; version?: 1 }[]
   fee: bigint
   info: string
   metadata?: Metadata
@@ -54,11 +63,19 @@ export interface Happening {
 
 export const BURNER = publicKeyOfAddress(BURNER_ADDRESS)!
 
+/** As with a new token, the id follows from something that happens only once. */
+export const ticketMadeBy = ({ id, inputs, metadata }: Pick<Happening, 'id' | 'inputs' | 'metadata'>) =>
+  metadata?.Type === MetadataType.MINT_TICKET ? mintedTokenID(inputs[0] ?? id) : undefined
+
 export class Ledger {
   height = 1
+  /** milliseconds; that of the newest block */
+  time = 0
   readonly coins = new Map<string, LedgerCoin>()
   readonly transactions = new Map<string, LedgerTransaction>()
   readonly tokens = new Map<string, Token>()
+  /** A ticket is a token of one unit that never changes hands. It is no coin, so it isn't among `tokens`. */
+  readonly tickets = new Set<string>()
   readonly burns: LedgerTransaction[] = []
   pending: LedgerTransaction[] = []
   private readonly accounts = new Map<string, Account>()
@@ -68,7 +85,40 @@ export class Ledger {
     return this.accounts.get(publicKey)
   }
 
+  /** Takes a transaction that waits for its block. */
   apply(happening: Happening): LedgerTransaction {
+    const transaction = this.enter(happening)
+    this.pending.push(transaction)
+    return transaction
+  }
+
+  /** Takes a transaction into the newest block. */
+  settle(happening: Happening): LedgerTransaction {
+    const transaction = this.enter(happening)
+    this.include(transaction)
+    return transaction
+  }
+
+  /** Inputs and outputs that would pay coins from one address to another, with the change behind them. */
+  move(from: string, to: string, coins: Coins): Pick<Happening, 'inputs' | 'outputs'> {
+    const { spendable } = this.accountOf(from)
+    this.accountOf(to)
+    const inputs: string[] = []
+    const outputs = [...coins].map(([tokenID, amount]) => ({ address: to, tokenID, amount }))
+    for (const [tokenID, amount] of coins) {
+      let found = 0n
+      for (const coin of spendable.get(tokenID) ?? []) {
+        if (found >= amount) break
+        found += coin.amount
+        inputs.push(coin.id)
+      }
+      if (found < amount) throw new Error('The address has too few coins.')
+      if (found > amount) outputs.push({ address: from, tokenID, amount: found - amount })
+    }
+    return { inputs, outputs }
+  }
+
+  private enter(happening: Happening): LedgerTransaction {
     const { id, sender, inputs, outputs, ...rest } = happening
     const transaction: LedgerTransaction = {
       id,
@@ -77,18 +127,20 @@ export class Ledger {
       inputs: inputs.map(input => this.spend(input, id)),
       outputs: [],
     }
+    const ticket = ticketMadeBy(happening)
+    if (ticket) this.tickets.add(ticket)
     transaction.outputs = outputs.map(({ address, ...output }, index) => {
-      const publicKey = this.accountOf(address).publicKey
+      const { publicKey, tickets } = this.accountOf(address)
+      if (output.tokenID === ticket) tickets.push(ticket)
       const coin: LedgerCoin = { id: `${id}:${index}`, publicKey, ...output, ready: false }
       this.coins.set(coin.id, coin)
       if (publicKey === BURNER) this.total(coin.tokenID).burnt += coin.amount
-      else if (publicKey === sender) this.release(coin)
+      else if (publicKey === sender && !this.tickets.has(coin.tokenID)) this.release(coin)
       return coin
     })
     this.total(QIVIDSTR).fees += happening.fee
     this.issue(transaction)
     this.transactions.set(id, transaction)
-    this.pending.push(transaction)
 
     const involved = new Set([...transaction.inputs, ...transaction.outputs].map(coin => coin.publicKey))
     for (const publicKey of involved) this.accounts.get(publicKey)?.transactions.push(transaction)
@@ -96,15 +148,12 @@ export class Ledger {
   }
 
   /** Puts all pending transactions into the block of this height and gives them. */
-  confirm(height: number): LedgerTransaction[] {
+  confirm(height: number, time = this.pending.at(-1)?.time ?? 0): LedgerTransaction[] {
     const confirmed = this.pending
     this.pending = []
     this.height = height
-    for (const transaction of confirmed) {
-      transaction.height = height
-      for (const coin of transaction.outputs) if (!coin.ready && coin.publicKey !== BURNER) this.release(coin)
-      if (transaction.outputs.some(coin => coin.publicKey === BURNER)) this.burns.push(transaction)
-    }
+    this.time = Math.max(this.time, time)
+    for (const transaction of confirmed) this.include(transaction)
     return confirmed
   }
 
@@ -116,6 +165,13 @@ export class Ledger {
     return { ...this.total(tokenID), unspent }
   }
 
+  private include(transaction: LedgerTransaction) {
+    transaction.height = this.height
+    for (const coin of transaction.outputs)
+      if (!coin.ready && !coin.spentBy && coin.publicKey !== BURNER) this.release(coin)
+    if (transaction.outputs.some(coin => coin.publicKey === BURNER)) this.burns.push(transaction)
+  }
+
   private accountOf(address: string): Account {
     const keys = readPaymentAddress(address)
     if (!keys) throw new Error('An output has no payment address.')
@@ -123,7 +179,15 @@ export class Ledger {
     let account = this.accounts.get(publicKey)
     if (!account) {
       const current = paymentAddressText(keys.publicKey, keys.transmissionKey)
-      account = { publicKey, address: current, unspent: new Set(), changes: [], transactions: [] }
+      account = {
+        publicKey,
+        address: current,
+        unspent: new Set(),
+        spendable: new Map(),
+        tickets: [],
+        changes: [],
+        transactions: [],
+      }
       this.accounts.set(publicKey, account)
     }
     return account
@@ -133,6 +197,8 @@ export class Ledger {
     const account = this.accounts.get(coin.publicKey)!
     coin.ready = true
     account.unspent.add(coin)
+    if (!coin.version)
+      account.spendable.set(coin.tokenID, (account.spendable.get(coin.tokenID) ?? new Set<LedgerCoin>()).add(coin))
     account.changes.push({ coin, spent: false })
   }
 
@@ -142,6 +208,7 @@ export class Ledger {
     const account = this.accounts.get(coin.publicKey)!
     coin.spentBy = txId
     account.unspent.delete(coin)
+    account.spendable.get(coin.tokenID)?.delete(coin)
     account.changes.push({ coin, spent: true })
     return coin
   }
@@ -154,9 +221,14 @@ export class Ledger {
     for (const [tokenID, amount] of made) {
       if (amount === 0n) continue
       this.total(tokenID).issued += amount
+      if (this.tickets.has(tokenID)) continue
       const token = this.tokens.get(tokenID)
-      if (token) token.supply += amount
-      else {
+      if (token) {
+        token.supply += amount
+        // A reserve of the seed comes without a name; the first deposit brings it.
+        if (!sender && !token.name && typeof metadata?.TokenName === 'string')
+          Object.assign(token, { name: metadata.TokenName, symbol: metadata.TokenSymbol })
+      } else {
         const name =
           typeof metadata?.TokenName === 'string' ? metadata.TokenName : tokenID === QIVIDSTR ? 'Privacy' : ''
         const symbol =

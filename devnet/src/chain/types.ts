@@ -1,4 +1,5 @@
 import type { Ledger } from './ledger'
+import type { CoinList, RequestTable } from './requests'
 
 // What the services of the local network may ask of the chain. `createChain` makes one. All of it is
 // synchronous: the ledger lies in memory, and each change is in its journal file before the call returns.
@@ -19,6 +20,8 @@ export interface Coin {
   amount: bigint
   /** memo, readable only to the receiver when it was sealed */
   message?: string
+  /** 1 for a coin of the old format, which can only be converted; absent for the current one */
+  version?: 1
 }
 
 export interface ChainTransaction {
@@ -86,6 +89,26 @@ export interface MakeCoins {
   /** name and symbol for a coin that the chain sees for the first time */
   name?: string
   symbol?: string
+  /** 1 makes a coin of the old format */
+  version?: 1
+}
+
+export interface Seed {
+  /** What has this name is made once in the life of the chain. */
+  name: string
+  address: string
+  coins: CoinList
+  /** Makes it a request of the table, which is how a service learns what it starts with. */
+  metadata?: Metadata
+}
+
+/** A request of one of the network's own players, such as its trader. They have an `ownerless` address and no key. */
+export interface OwnRequest {
+  from: string
+  /** what it pays to the service of its kind */
+  coins: CoinList
+  /** Its `NftID` is taken on trust. */
+  metadata: Metadata
 }
 
 export interface Chain {
@@ -95,7 +118,15 @@ export interface Chain {
   deposit(coins: MakeCoins): string
   /** Destroys coins that lie on an address of a service (a temporary unshield address). */
   burnFrom(address: string, tokenID: string, amount: AmountLike, metadata?: Metadata): string
+  /** Makes what the network starts with, such as reserves, and confirms it at once. Call it at every start. */
+  seed(seeds: Seed[]): void
+  /** Hands in a request without signature and network fee, and gives its id. Throws a `Refusal` like any other. */
+  request(request: OwnRequest): string
+  /** Makes a ticket for an address and gives the ticket's id. */
+  giveTicket(address: string): string
 
+  /** Ids of an account's tickets, oldest first, those that are in no block yet included. */
+  ticketsOf(publicKey: string): string[]
   balance(address: string, tokenID: string): bigint
   transaction(txId: string): ChainTransaction | undefined
   /** Transactions that paid or spent coins of an address, newest first. */
@@ -141,4 +172,6 @@ export interface ChainOptions {
   blockTime?: number
   /** milliseconds since 1970 */
   now?: () => number
+  /** What the chain answers. The services behind it must be new: reading the journal fills them. */
+  requests?: RequestTable
 }

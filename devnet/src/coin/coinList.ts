@@ -1,7 +1,7 @@
+import type { Market } from '../exchange/market'
 import { COINS, OUTSIDE_COINS, QIV, type CoinSeed } from '../seed/coins'
 import { defaultPoolOf } from '../seed/pools'
 import type { Records } from '../store/records'
-import { change24h, priceUsd } from './prices'
 
 /** One coin as the services describe it to the wallet. */
 export interface CoinRow {
@@ -45,7 +45,7 @@ export interface CoinList {
 const LISTED = '2021-11-04T08:00:00Z'
 
 /** All shielded coins: those of the first start and those that users have added since. */
-export const openCoinList = (records: Records, now: () => number): CoinList => {
+export const openCoinList = (records: Records, { priceUsd, change24h }: Market, now: () => number): CoinList => {
   const added = records.table<CoinSeed>('coins')
   const coins = () => [...COINS, ...added.values()]
   const qiv = COINS.find(({ tokenID }) => tokenID === QIV)!

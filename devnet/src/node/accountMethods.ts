@@ -1,7 +1,12 @@
 import { hexToBytes } from '@noble/hashes/utils.js'
-import { fromAmount } from 'chain-sdk/src/chain/amounts'
-import type { AccountTransactions, CoinChange, CoinChanges, NodeTransaction } from 'chain-sdk/src/chain/node'
-import { publicKeyText } from 'chain-sdk/src/keys/accountKeys'
+import {
+  fromAmount,
+  publicKeyText,
+  type AccountTransactions,
+  type CoinChange,
+  type CoinChanges,
+  type NodeTransaction,
+} from 'chain-sdk/protocol'
 import type { LedgerCoin, LedgerTransaction } from '../chain/ledger'
 import type { NodeChain } from '../chain/types'
 import { countOf, recordParam, RpcError, textOf, textParam, type Method } from './method'
@@ -13,17 +18,25 @@ const MOST_TRANSACTIONS = 1000
 export const accountMethods = (chain: NodeChain): Record<string, Method> => ({
   getaccountcoins: (params): CoinChanges => {
     const request = recordParam(params)
-    const changes = chain.ledger.account(textOf(request, 'PublicKey'))?.changes ?? []
+    const publicKey = textOf(request, 'PublicKey')
+    const changes = chain.ledger.account(publicKey)?.changes ?? []
     const from = countOf(request, 'From', 0)
     const end = from + countOf(request, 'Limit', MOST_CHANGES, MOST_CHANGES)
     return {
       Chain: chain.id,
       Time: chain.now() / 1000,
       More: end < changes.length,
-      Changes: changes
-        .slice(from, end)
-        .map(({ coin, spent }): CoinChange => (spent ? [coin.id] : [coin.id, coin.tokenID, coin.amount.toString()])),
+      Changes: changes.slice(from, end).map(({ coin, spent }): CoinChange => (spent ? [coin.id] : cameOf(coin))),
+      Tickets: chain.ticketsOf(publicKey),
     }
+  },
+
+  /** Tickets never leave an account, so one without any has not had its free one. */
+  requestairdropnft: params => {
+    const address = textParam(params, 'The payment address')
+    const isNew = !chain.ticketsOf(publicKeyOf(chain, address)).length
+    if (isNew) chain.giveTicket(address)
+    return { Given: isNew }
   },
 
   getaccounttransactions: (params): AccountTransactions => {
@@ -33,11 +46,12 @@ export const accountMethods = (chain: NodeChain): Record<string, Method> => ({
     const concerns = ({ sender, outputs }: LedgerTransaction) =>
       outputs.some(coin => coin.tokenID === tokenID && (sender === publicKey || coin.publicKey === publicKey))
     const transactions = (chain.ledger.account(publicKey)?.transactions ?? []).filter(concerns)
-    const from = countOf(request, 'From', 0)
-    const end = from + countOf(request, 'Limit', MOST_TRANSACTIONS, MOST_TRANSACTIONS)
+    const limit = countOf(request, 'Limit', MOST_TRANSACTIONS, MOST_TRANSACTIONS)
+    const from = request.Newest ? Math.max(transactions.length - limit, 0) : countOf(request, 'From', 0)
+    const end = from + limit
     return {
       Chain: chain.id,
-      More: end < transactions.length,
+      More: request.Newest ? from > 0 : end < transactions.length,
       Transactions: transactions.slice(from, end).map(transaction => toWire(chain, transaction)),
     }
   },
@@ -72,6 +86,9 @@ export const accountMethods = (chain: NodeChain): Record<string, Method> => ({
     PublicKeyInBase58Check: publicKeyText(hexToBytes(publicKeyOf(chain, textParam(params, 'The payment address')))),
   }),
 })
+
+const cameOf = ({ id, tokenID, amount, version }: LedgerCoin): CoinChange =>
+  version ? [id, tokenID, amount.toString(), version] : [id, tokenID, amount.toString()]
 
 const publicKeyOf = (chain: NodeChain, address: string): string => {
   try {

@@ -1,6 +1,4 @@
-import { fromAmount } from 'chain-sdk/src/chain/amounts'
-import { STAKE_AMOUNT } from 'chain-sdk/src/chain/requests'
-import { ACCOUNT_CONSTANT, QIVIDSTR } from 'chain-sdk/src/constants'
+import { ACCOUNT_CONSTANT, fromAmount, QIVIDSTR, STAKE_AMOUNT } from 'chain-sdk/protocol'
 import type { NodeChain } from '../chain/types'
 import type { Method } from './method'
 

@@ -1,5 +1,5 @@
 import { RpcClient } from 'chain-sdk'
-import { QIVIDSTR } from 'chain-sdk/src/constants'
+import { QIVIDSTR } from 'chain-sdk/protocol'
 import { startDevnet, type Devnet } from '../index'
 import { createSpender } from '../testing/spender'
 

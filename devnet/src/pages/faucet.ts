@@ -1,6 +1,6 @@
 import { Hono, type Context } from 'hono'
 import { html } from 'hono/html'
-import { isPaymentAddress } from 'chain-sdk/src/keys/address'
+import { isPaymentAddress } from 'chain-sdk/protocol'
 import type { Bridge } from '../bridge/bridge'
 import type { Chain } from '../chain/types'
 import type { CoinList } from '../coin/coinList'

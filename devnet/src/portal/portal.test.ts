@@ -1,4 +1,4 @@
-import { PortalV4UnshieldRequestMeta, QIVIDSTR } from 'chain-sdk/src/constants'
+import { PortalV4UnshieldRequestMeta, QIVIDSTR } from 'chain-sdk/protocol'
 import { startDevnet, type Devnet } from '../index'
 import { COINS } from '../seed/coins'
 import { logIn, until } from '../testing/client'

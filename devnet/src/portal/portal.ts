@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto'
-import { PortalV4UnshieldRequestMeta } from 'chain-sdk/src/constants'
+import { PortalV4UnshieldRequestMeta } from 'chain-sdk/protocol'
 import { answerRequest } from '../chain/answerRequest'
 import type { Burn, Chain } from '../chain/types'
 import type { CoinList } from '../coin/coinList'

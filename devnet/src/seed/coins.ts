@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto'
-import { QIVIDSTR } from 'chain-sdk/src/constants'
+import { QIVIDSTR } from 'chain-sdk/protocol'
 
 /** The chain and kind of a coin outside; numbers shared with the wallet. */
 export const CurrencyType = {

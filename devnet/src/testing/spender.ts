@@ -1,9 +1,14 @@
 import { randomBytes } from 'node:crypto'
-import { BURNER_ADDRESS } from 'chain-sdk/src/chain/addresses'
-import { signTransaction, type Metadata } from 'chain-sdk/src/chain/transaction'
-import { QIVIDSTR } from 'chain-sdk/src/constants'
-import { paymentAddressText } from 'chain-sdk/src/keys/address'
-import { getPublicKey } from 'chain-sdk/src/keys/sign'
+import {
+  BURNER_ADDRESS,
+  getPublicKey,
+  paymentAddressText,
+  QIVIDSTR,
+  signTransaction,
+  sum,
+  type Metadata,
+  type Output,
+} from 'chain-sdk/protocol'
 import type { NodeChain } from '../chain/types'
 
 const FEE = 100n
@@ -23,14 +28,14 @@ export const createSpender = (chain: NodeChain) => {
   const address = paymentAddressText(publicKey, randomBytes(32))
   const sender = Buffer.from(publicKey).toString('hex')
 
-  /** Spends all coins of the token and of QIV, and takes the rest back. */
-  const pay = ({ to, tokenID, amount, info = '', metadata }: Payment): string => {
-    const tokens = [...new Set([tokenID, QIVIDSTR])]
+  /** Spends all coins of the tokens that it pays and of QIV, and takes the rest back. */
+  const send = (payments: Output[], metadata?: Metadata, info = ''): string => {
+    const tokens = [...new Set([...payments.map(({ tokenID }) => tokenID), QIVIDSTR])]
     const inputs = [...(chain.ledger.account(sender)?.unspent ?? [])].filter(coin => tokens.includes(coin.tokenID))
-    const outputs = [{ address: to, tokenID, amount }]
+    const outputs = [...payments]
     for (const token of tokens) {
-      const spent = (token === tokenID ? amount : 0n) + (token === QIVIDSTR ? FEE : 0n)
-      const rest = chain.balance(address, token) - spent
+      const paid = sum(payments.filter(({ tokenID }) => tokenID === token).map(({ amount }) => amount))
+      const rest = chain.balance(address, token) - paid - (token === QIVIDSTR ? FEE : 0n)
       if (rest) outputs.push({ address, tokenID: token, amount: rest })
     }
     const validUntil = Math.floor(Date.now() / 1000) + 60
@@ -38,9 +43,12 @@ export const createSpender = (chain: NodeChain) => {
     const { raw } = signTransaction({ sender, inputs: ids, outputs, fee: FEE, info, metadata, validUntil }, privateKey)
     return chain.submit(raw).id
   }
+  const pay = ({ to, tokenID, amount, info, metadata }: Payment) =>
+    send([{ address: to, tokenID, amount }], metadata, info)
 
   return {
     address,
+    send,
     pay,
     burn: (payment: Omit<Payment, 'to' | 'metadata'> & { type: number; remoteAddress: string }) =>
       pay({ ...payment, to: BURNER_ADDRESS, metadata: { Type: payment.type, RemoteAddress: payment.remoteAddress } }),

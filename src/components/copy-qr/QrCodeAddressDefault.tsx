@@ -12,7 +12,7 @@ interface QrCodeAddressDefaultProps {
   /** The deposit is still awaited. */
   isPending: boolean
   /** The smallest amount that is processed. */
-  min?: number
+  min?: number | string
   symbol?: string
 }
 

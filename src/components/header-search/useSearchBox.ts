@@ -2,10 +2,14 @@ import { useCallback, useLayoutEffect, useRef, useState } from 'react'
 import { selectFieldValue } from '@/components/form/state/formSelectors'
 import { reset } from '@/components/form/state/formSlice'
 import { useFocus } from '@/utils/navigation/useNavigation'
-import { useAppDispatch, useAppSelector } from '@/utils/store/state'
+import { useAppDispatch, useAppSelector, type RootState } from '@/utils/store/state'
 import { searchBoxConfig } from './searchBoxConfig'
 
 const { form, searchBox } = searchBoxConfig
+
+/** The header's search text in lower case, without white space at its ends. */
+export const keySearchSelector = (state: RootState): string =>
+  (selectFieldValue(state, form, searchBox) ?? '').toLowerCase().trim()
 
 interface SearchBoxOptions<Item> {
   data: readonly Item[]
@@ -30,9 +34,7 @@ export const useSearchBox = <Item>({
   shouldCleanSearch = true,
 }: SearchBoxOptions<Item>): SearchBox<Item> => {
   const dispatch = useAppDispatch()
-  const keySearch = useAppSelector(state => selectFieldValue(state, form, searchBox) ?? '')
-    .toLowerCase()
-    .trim()
+  const keySearch = useAppSelector(keySearchSelector)
   const [result, setResult] = useState<readonly Item[]>([])
 
   const latest = useRef({ keySearch, handleFilter })

@@ -1,7 +1,7 @@
 import { memo, useEffect, useMemo, useRef, type ReactElement } from 'react'
 import { StyleSheet, View, type FlatList as NativeList, type StyleProp, type ViewStyle } from 'react-native'
 import BtnChecked from '@/components/buttons/BtnChecked'
-import FlatList from '@/components/core/FlatList'
+import FlatList, { type FlatListProps } from '@/components/core/FlatList'
 import Text from '@/components/core/Text'
 import { FONT } from '@/theme/font'
 import { globalStyles } from '@/theme/globalStyles'
@@ -19,6 +19,7 @@ interface ListAllTokenProps<Token> extends UnverifiedToggleProps {
   tokensFactories: readonly TokenSection<Token>[]
   renderItem: (row: { item: Token }) => ReactElement | null
   styledContainer?: StyleProp<ViewStyle>
+  refreshControl?: FlatListProps<Token>['refreshControl']
 }
 
 const styles = StyleSheet.create({
@@ -56,6 +57,7 @@ const ListAllToken = <Token extends { tokenId?: string }>({
   renderItem,
   styledContainer,
   styledCheckBox,
+  refreshControl,
 }: ListAllTokenProps<Token>) => {
   const { background1 } = useColors()
   const rows = useMemo(() => {
@@ -73,6 +75,7 @@ const ListAllToken = <Token extends { tokenId?: string }>({
       ref={list}
       {...rowWindow}
       data={rows}
+      refreshControl={refreshControl}
       keyExtractor={({ key }) => key}
       automaticallyAdjustKeyboardInsets
       showsVerticalScrollIndicator={false}

@@ -5,6 +5,7 @@ import {
   coinServices,
   explorers,
   fullNodes,
+  outsideNodes,
   portalServices,
   transactionServices,
   vaultContracts,
@@ -27,9 +28,9 @@ const secondTestVaults = {
 }
 
 const testChains = {
-  bscConfigs: BSC_CONSTANT.BSC_TESTNET_CONFIGS,
+  bscConfigs: { ...BSC_CONSTANT.BSC_TESTNET_CONFIGS, host: outsideNodes.bsc.test },
   pancakeConfigs: PANCAKE_CONSTANTS.PANCAKE_TESTNET_CONFIGS,
-  web3Configs: WEB3_CONSTANT.WEB3_TESTNET_CONFIGS,
+  web3Configs: { ...WEB3_CONSTANT.WEB3_TESTNET_CONFIGS, host: outsideNodes.ethereum.test },
 }
 
 /** Every network the app knows, in the order in which the network settings list them. */

@@ -15,7 +15,7 @@ const named = (name: string) => {
   return Named
 }
 
-const names = ['Keychain', 'List', 'Form', 'AddPin', 'Receipt']
+const names = ['Keychain', 'List', 'Form', 'AddPin', 'Settings']
 
 const open = (...routes: string[]) => {
   const Stack = createNativeStackNavigator()
@@ -36,7 +36,7 @@ test.each<[string, (form: ScreenNavigation) => void, string[]]>([
   ['a step back', form => form.goBack(), ['Keychain', 'List']],
   ['two steps back', form => form.pop(2), ['Keychain']],
   ['a return', form => form.navigate('Keychain'), ['Keychain']],
-  ['a step back and on', form => (form.goBack(), form.navigate('Receipt')), ['Keychain', 'List', 'Receipt']],
+  ['a step back and on', form => (form.goBack(), form.navigate('Settings')), ['Keychain', 'List', 'Settings']],
 ])('%s of a screen under the passcode lock waits until that is open', (_case, move, after) => {
   open('Keychain', 'List', 'Form', 'AddPin')
   act(() => move(at.Form!))

@@ -22,6 +22,8 @@ export interface ScreenNavigation<Own extends RouteName = never> {
   /** Shows a screen; one that is open already is returned to and gets the new parameters. */
   navigate: OpenRoute
   goBack: () => void
+  /** Returns to that screen. If it isn't open it takes this one's place: laid above, it would only lead back here. */
+  backTo: (name: RouteName) => void
   /** Leaves this screen and those below it, `count` in all. */
   pop: (count?: number) => void
   /** Swaps the screen on top for a new one. */
@@ -101,6 +103,7 @@ export const useNavigation = <Own extends RouteName = never>(): ScreenNavigation
     return {
       navigate: (name: string, params?: object) => go(name, navigateAction(name, params)),
       goBack: () => leave(CommonActions.goBack()),
+      backTo: name => go(name, StackActions.popTo(name, undefined, { merge: true })),
       pop: (count = 1) => leave(StackActions.pop(count)),
       replace: (name: string, params?: object) => go(name, StackActions.replace(name, params)),
       setParams: params => stack.dispatch({ ...CommonActions.setParams(params), source: key }),

@@ -7,7 +7,7 @@ import { ShadeTokenModel, type ShadeTokenRow } from '../models/ShadeTokenModel'
 import { required } from './required'
 
 const detectToken = async (path: string, address: string) =>
-  new DetectedTokenModel(await apiServiceClient.post<DetectedTokenRow | undefined>(path, { Address: address }))
+  new DetectedTokenModel((await apiServiceClient.post<DetectedTokenRow | null>(path, { Address: address })) ?? {})
 
 /** What stands behind a contract address of another chain. */
 export const detectERC20Token = async (address: string): Promise<DetectedTokenModel> => {
@@ -28,6 +28,7 @@ export const detectBEP2Token = async (symbol: string): Promise<Bep2TokenModel | 
   if (!symbol) throw new Error('Missing BEP2 symbol to detect')
   if (!bep2Tokens.length) {
     const { data } = await http.get<Bep2TokenRow[]>(`${CONSTANT_CONFIGS.DEX_BINANCE_TOKEN_URL}?limit=1000000`)
+    if (!Array.isArray(data)) throw new Error('The list of BEP2 coins can’t be read.')
     bep2Tokens = data.map(row => new Bep2TokenModel(row))
   }
   return bep2Tokens.find(({ originalSymbol }) => originalSymbol === symbol)

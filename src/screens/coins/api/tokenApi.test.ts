@@ -43,6 +43,11 @@ test.each<[string, object, object]>([
     { answer: { status: 200, body: { Result: {} } } },
     { message: 'The coin list can’t be read. Please try again later.' },
   ],
+  [
+    'rows that are no coins',
+    { answer: { status: 200, body: { Result: [null, 3] } } },
+    { message: 'The coin list can’t be read. Please try again later.' },
+  ],
 ])('the coin list fails with %s, and is asked for again', async (_case, fault, error) => {
   devnet.controls.fail({ path: 'coins/tokenlist', ...fault })
   await expect(api.getTokenList()).rejects.toMatchObject(error)

@@ -12,7 +12,8 @@ export interface ListOptions {
 }
 
 const checkList = <Row>(answer: readonly Row[]): readonly Row[] => {
-  if (!Array.isArray(answer)) throw new Error('The coin list can’t be read. Please try again later.')
+  if (!Array.isArray(answer) || !answer.every(row => row && typeof row === 'object'))
+    throw new Error('The coin list can’t be read. Please try again later.')
   return answer
 }
 

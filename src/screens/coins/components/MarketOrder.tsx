@@ -12,8 +12,11 @@ export interface TokenOrder {
   orderField: 'asc' | 'desc'
 }
 
+/** The order in which coins are listed until the user chooses another. */
+export const GAINERS: TokenOrder = { filterField: 'change', orderField: 'desc' }
+
 const ORDERS: readonly (TokenOrder & { name: string })[] = [
-  { name: 'Gainers', filterField: 'change', orderField: 'desc' },
+  { name: 'Gainers', ...GAINERS },
   { name: 'Losers', filterField: 'change', orderField: 'asc' },
 ]
 

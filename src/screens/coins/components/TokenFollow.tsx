@@ -40,9 +40,9 @@ export const styles = StyleSheet.create({
 interface TokenFollowProps {
   item: MaybeCoin
   hideStar?: boolean
-  handleToggleFollowToken?: (item: MaybeCoin) => void
+  handleToggleFollowToken?: (item: MaybeCoin) => unknown
   /** Gets the item too, so that one function serves all lines and they stay as they are drawn. */
-  onPress?: (item: MaybeCoin) => void
+  onPress?: (item: MaybeCoin) => unknown
 }
 
 /** A line of the market: a coin with its price in dollars, how that moved, and the star of followed coins. */

@@ -1,7 +1,7 @@
 import orderBy from 'lodash/orderBy'
 import { useEffect, useMemo, useRef, type ComponentType } from 'react'
 import HocWrapper from '@/components/core/HocWrapper'
-import { useSearchBox } from '@/components/header-search/useSearchBox'
+import { keySearchSelector } from '@/components/header-search/useSearchBox'
 import { handleFilterTokenByKeySearch } from '@/components/token/filterTokens'
 import type { TokenSection } from '@/components/token/ListToken'
 import { useTokenList } from '@/components/token/useTokenList'
@@ -32,6 +32,10 @@ export interface TokenVerifiedProps {
 interface Options extends Partial<TokenOrder> {
   /** The coins to list; all but QIV when left out. */
   availableTokens?: Coins
+  /** The market list to build, in place of the one that the user chose. */
+  marketTab?: string
+  /** For a screen without a search box of its own. */
+  ignoreSearch?: boolean
 }
 
 /** Only coins that the exchange can open. Unverified ones must be followed. */
@@ -53,29 +57,19 @@ const next = { marginTop: 15 }
 /** Gives a screen the coins in sections, searched by the text of the header's search box. */
 export const withTokenVerified = <Props extends TokenVerifiedProps>(Screen: ComponentType<Props>) => {
   const ScreenWithTokens = (props: Omit<Props, keyof TokenVerifiedProps> & Options) => {
-    const { availableTokens, filterField, orderField } = props as Options
-    const allTokens = useAppSelector(availableTokensSelector)
-    const marketTab = useAppSelector(marketTabSelector)
-    const tokens = availableTokens ?? allTokens
+    const { availableTokens, filterField, orderField, marketTab: fixedTab, ignoreSearch } = props as Options
+    const tokens = useAppSelector(state => availableTokens ?? availableTokensSelector(state))
+    const marketTab = useAppSelector(state => fixedTab ?? marketTabSelector(state))
+    const keySearch = useAppSelector(state => (ignoreSearch ? '' : keySearchSelector(state)))
     const [toggleUnVerified, onToggleUnVerifiedTokens] = useTokenList()
 
-    const [verified, unverified] = useMemo(
-      () => [tokens.filter(({ isVerified }) => isVerified), tokens.filter(({ isVerified }) => !isVerified)],
-      [tokens],
-    )
-    const search = (list: Coins) => ({
-      data: list,
-      handleFilter: (keySearch: string) => handleFilterTokenByKeySearch({ tokens: list, keySearch }),
-      shouldCleanSearch: false,
-    })
-    const [verifiedFound, keySearch, searchVerified] = useSearchBox(search(verified))
-    const [unverifiedFound, , searchUnverified] = useSearchBox(search(unverified))
-
-    // A new price changes the coins, but not their number.
-    useEffect(() => searchVerified(), [searchVerified, verified])
-    useEffect(() => {
-      if (toggleUnVerified) searchUnverified()
-    }, [searchUnverified, unverified, toggleUnVerified])
+    // Sorted before they are searched, so that a typed letter sorts nothing.
+    const sorted = useMemo(() => {
+      const sort = (coins: Coins) => sortCoins(coins, { filterField, orderField })
+      const verified = sort(tokens.filter(({ isVerified }) => isVerified))
+      const unverified = sort(tokens.filter(({ isVerified }) => !isVerified))
+      return { verified, unverified, market: sort(marketCoins(verified, unverified, marketTab)) }
+    }, [tokens, filterField, orderField, marketTab])
 
     const hadKey = useRef(false)
     useEffect(() => {
@@ -84,13 +78,13 @@ export const withTokenVerified = <Props extends TokenVerifiedProps>(Screen: Comp
     }, [keySearch, toggleUnVerified, onToggleUnVerifiedTokens])
 
     const tokensFactories = useMemo<TokenVerifiedProps['tokensFactories']>(() => {
-      const sort = (coins: Coins) => sortCoins(coins, { filterField, orderField })
+      const search = (coins: Coins) => (keySearch ? handleFilterTokenByKeySearch({ tokens: coins, keySearch }) : coins)
       return [
-        { data: sort(verifiedFound), visible: true, styledListToken: first },
-        { data: sort(unverifiedFound), visible: toggleUnVerified, styledListToken: next },
-        { data: sort(marketCoins(verifiedFound, unverifiedFound, marketTab)), visible: true, styledListToken: next },
+        { data: search(sorted.verified), visible: true, styledListToken: first },
+        { data: search(sorted.unverified), visible: toggleUnVerified, styledListToken: next },
+        { data: search(sorted.market), visible: true, styledListToken: next },
       ]
-    }, [verifiedFound, unverifiedFound, toggleUnVerified, filterField, orderField, marketTab])
+    }, [sorted, keySearch, toggleUnVerified])
 
     const own = { tokensFactories, toggleUnVerified, onToggleUnVerifiedTokens, keySearch }
     return (

@@ -71,7 +71,7 @@ export const prefixCurrency = createSelector([currencySelector], isToggleUSD =>
 )
 
 /** Gives a function that tells what the account's balance of a coin is worth. It works each coin out once. */
-const valueOfCoin = createSelector([currencySelector, decimalDigitsSelector], (isToggleUSD, decimalDigits) => {
+export const valueOfCoin = createSelector([currencySelector, decimalDigitsSelector], (isToggleUSD, decimalDigits) => {
   const values = new WeakMap<MaybeCoin, number>()
   return (coin: MaybeCoin): number => {
     let value = values.get(coin)

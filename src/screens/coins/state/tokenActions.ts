@@ -14,6 +14,7 @@ import { getTokenList, type ListOptions } from '../api/tokenApi'
 import { tokenService } from '../api/tokenService'
 import type { CustomTokenModel } from '../models/CustomTokenModel'
 import type { ShadeTokenModel } from '../models/ShadeTokenModel'
+import { actionSetBalanceRead } from './balanceReadsSlice'
 import { getPrivacyDataByTokenID } from './coinLookup'
 import {
   actionAddFollowTokenFail,
@@ -34,7 +35,7 @@ const accountInUse = (getState: () => RootState) => ({
 })
 
 /** Hands the store the wallet that was changed, unless another one has taken its place meanwhile. */
-const handBack =
+export const handBack =
   (wallet: WalletState): Thunk =>
   (dispatch, getState) => {
     if (wallet && walletSelector(getState()) === wallet) dispatch(setWallet(wallet))
@@ -46,8 +47,10 @@ export const getBalance =
   async (dispatch, getState) => {
     new Validator('getTokenBalance-tokenId', tokenId).required().string()
     const { account, wallet, isStillDefault } = accountInUse(getState)
-    const store = (amount: number) => {
-      if (isStillDefault()) dispatch(setToken({ id: tokenId, amount, loading: false }))
+    const store = (amount: number, isRead: boolean) => {
+      if (!isStillDefault()) return
+      dispatch(setToken({ id: tokenId, amount, loading: false }))
+      dispatch(actionSetBalanceRead(account.PaymentAddress, tokenId, isRead))
     }
     try {
       // Waits a moment: who loads all followed coins at once puts them into the store right after this call.
@@ -55,10 +58,10 @@ export const getBalance =
       await dispatch(actionAddFollowToken(tokenId))
       const version = PrivacyVersion.ver2
       const balance = await accountServices.getBalance({ account, wallet, tokenID: tokenId, version })
-      store(balance || 0)
+      store(balance || 0, true)
       return balance || 0
     } catch (error) {
-      store(0)
+      store(0, false)
       throw error
     } finally {
       dispatch(getBalanceFinish(tokenId))

@@ -3,6 +3,7 @@ import { CONSTANT_COMMONS } from '@/constants/commons'
 import { QIV_ID } from '@/constants/tokenIds'
 import type { ReceiveHistoryRow } from '@/screens/coins/models/historyEntry'
 import type { ReceivedTransaction } from '@/services/nodeRequests'
+import { inUTC } from '../models/historyTexts'
 
 const { SEND, RECEIVE } = CONSTANT_COMMONS.HISTORY.TYPE
 
@@ -19,16 +20,14 @@ export type ReceiveHistoryItem = Pick<
   | 'isMintedToken'
 >
 
-/** The node's times are UTC, with or without the mark of it. */
-const inUTC = (time: string) => (time.endsWith('Z') ? time : `${time}Z`)
-
 const toItem = (tokenId: string, transaction: ReceivedTransaction): ReceiveHistoryItem => {
+  const coins = transaction.ReceivedAmounts[tokenId]
   const serialNumbers = transaction.InputSerialNumbers[tokenId] ?? []
   return {
     txID: transaction.Hash,
     time: inUTC(String(transaction.LockTime)),
     isPrivacy: transaction.IsPrivacy,
-    amount: transaction.ReceivedAmounts[tokenId]?.[0]?.CoinDetails?.Value,
+    amount: coins ? coins[0]?.CoinDetails?.Value : 0,
     tokenId,
     serialNumbers,
     metaData: transaction.Metadata ? JSON.parse(transaction.Metadata) : null,

@@ -1,7 +1,9 @@
 /** What a real account received on a real local network. */
 import type { Wallet } from 'chain-sdk'
 import { startDevnet, type Devnet } from 'devnet'
-import { ETH_ID, QIV_ID } from '@/constants/tokenIds'
+import { until } from 'devnet/src/testing/client'
+import { HISTORY } from '@/constants/history'
+import { ETH_ID, QIV_ID, XMR_ID } from '@/constants/tokenIds'
 import type { CoinStore } from '@/screens/coins/testing/coinStore'
 
 let devnet: Devnet
@@ -60,4 +62,26 @@ test('received transactions come page by page, without what the account sent its
   devnet.controls.fail({ path: '/node', body: 'gettransactionbyreceiverv2', answer: { status: 500, body: {} } })
   expect(await load(true)).toBe(0)
   expect(received()).toMatchObject({ isFetching: false, isFetched: false })
+})
+
+test('a coin’s history holds what was sent, received and shielded, each once', async () => {
+  const anon = wallet.getAccountByName('Anon')!
+  const { apiServiceClient } = require('@/services/apiServiceClient')
+  const request = { AddressType: 1, CurrencyType: 11, PrivacyTokenAddress: XMR_ID, WalletAddress: anon.PaymentAddress }
+  devnet.controls.deposit((await apiServiceClient.post('ota/generate', request)).Address, '1')
+  await until(() => devnet.chain.balance(anon.PaymentAddress, XMR_ID) > 0n)
+  give(QIV_ID, 100)
+  give(XMR_ID, 70)
+  const tokenPayments = [{ PaymentAddress: wallet.getAccountByName('Other')!.PaymentAddress, Amount: 5 }]
+  await anon.createAndSendPrivacyToken({ transfer: { fee: 100, tokenID: XMR_ID, tokenPayments } })
+
+  store.dispatch(require('@/screens/coins/state/tokenCreators').setListToken([{ id: XMR_ID }]))
+  store.dispatch(app.setSelectedPrivacy(XMR_ID))
+  await store.dispatch(app.actionFetchHistoryToken())
+  const { SEND, RECEIVE, SHIELD } = HISTORY.TYPE
+  expect(store.getState().token.history.histories).toMatchObject([
+    { type: SEND, amount: 5, symbol: 'XMR' },
+    { type: RECEIVE, amount: 70 },
+    { type: SHIELD, fromApi: true },
+  ])
 })

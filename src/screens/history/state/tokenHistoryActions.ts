@@ -18,14 +18,9 @@ import { walletSelector } from '@/screens/wallet/state/walletSlice'
 import { chainRpcService } from '@/services/chainRpcService'
 import { accountServices } from '@/services/wallet/accountServices'
 import type { RootState, Thunk } from '@/utils/store/state'
-import {
-  combineHistory,
-  getHistoryFromApi,
-  loadAccountHistory,
-  loadTokenHistory,
-  mergeReceiveAndLocalHistory,
-  normalizeData,
-} from './historySources'
+import { combineHistory, mergeReceiveAndLocalHistory } from '../models/combineHistory'
+import { normalizeData } from '../models/normalizeHistory'
+import { getHistoryFromApi, loadAccountHistory, loadTokenHistory } from './historySources'
 import { getTypeHistoryReceive, handleFilterHistoryReceiveByTokenId } from './receivedTransactions'
 
 /** A load that brought fewer new rows than this has little left to show. */

@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native'
 import Text from '@/components/core/Text'
 import Header from '@/components/header/Header'
-import { AddressBookFillIcon } from '@/components/icons/AddressBookIcon'
 import ConsolidateIcon from '@/components/icons/ConsolidateIcon'
 import ConvertIcon from '@/components/icons/ConvertIcon'
 import NetworkIcon from '@/components/icons/NetworkIcon'
@@ -10,6 +9,7 @@ import ScrollViewBorder from '@/components/layout/ScrollViewBorder'
 import { withLayout_2 } from '@/components/layout/withLayout'
 import { routeNames } from '@/constants/routeNames'
 import { device } from '@/platform/device'
+import AddressBookSection from '@/screens/send/components/AddressBookSection'
 import AppUpdater from '@/screens/shell/components/app-updater/AppUpdater'
 import { isDebug } from '@/startConfig'
 import { FONT } from '@/theme/font'
@@ -64,12 +64,7 @@ const SettingsScreen = () => {
         <SecuritySection />
         <DecimalSeparatorSection />
         <DecimalDigitsSection />
-        <SectionItem
-          icon={<AddressBookFillIcon />}
-          title="Address Book"
-          desc="Manage your saved addresses"
-          handlePress={() => navigate(routeNames.FrequentReceivers)}
-        />
+        <AddressBookSection />
         <SectionItem
           icon={<ConsolidateIcon />}
           title="Consolidate"

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native'
 import ScrollView from '@/components/core/ScrollView'
 import { FONT } from '@/theme/font'
 import { useColors } from '@/theme/useColors'
-import TitledParagraphs from './TitledParagraphs'
+import TitledParagraphs from '../components/TitledParagraphs'
 
 const paragraphs = [
   {

@@ -3,7 +3,7 @@ import ScrollView from '@/components/core/ScrollView'
 import Header from '@/components/header/Header'
 import { withLayout_2 } from '@/components/layout/withLayout'
 import { FONT } from '@/theme/font'
-import TitledParagraphs from './TitledParagraphs'
+import TitledParagraphs from '../components/TitledParagraphs'
 
 const paragraphs = [
   {

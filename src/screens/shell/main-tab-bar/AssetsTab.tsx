@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 import BtnPrimary from '@/components/buttons/BtnPrimary'
 import { NotBuilt } from '@/components/common/NotBuilt'
@@ -13,12 +14,12 @@ import { ROOT_TAB_ASSETS, TAB_COINS_ID, TAB_LIQUIDITY_ID, TAB_REWARD_ID } from '
 const styles = StyleSheet.create({ join: { marginHorizontal: 24, marginTop: 24 } })
 
 /** The Wallet tab: coins, shares of pools, and rewards. */
-const AssetsTab = () => {
+const AssetsTab = ({ coins }: { coins: ReactNode }) => {
   const { navigate } = useNavigation()
   return (
     <Tabs rootTabID={ROOT_TAB_ASSETS} useTab1 defaultTabHeader rightCustom={<AccountSelectButton />}>
       <View tabID={TAB_COINS_ID} label="Coins">
-        <NotBuilt />
+        {coins}
       </View>
       <View tabID={TAB_LIQUIDITY_ID} label="Pools">
         <BtnPrimary title="Join a Pool" wrapperStyle={styles.join} onPress={() => navigate(routeNames.PoolsTab)} />

@@ -12,9 +12,9 @@ import { routeNames } from '@/constants/routeNames'
 import { useColors } from '@/theme/useColors'
 import { useNavigation, type ScreenNavigation } from '@/utils/navigation/useNavigation'
 import { useAppSelector } from '@/utils/store/state'
+import { itemStyled } from '../components/itemStyled'
 import type { MasterKeyModel } from '../models/MasterKeyModel'
 import { currentMasterKeySelector } from '../state/master-key/masterKeySelectors'
-import { itemStyled } from './itemStyled'
 
 interface Action {
   title: string

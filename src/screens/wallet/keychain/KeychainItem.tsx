@@ -7,8 +7,8 @@ import ArrowRightGreyIcon from '@/components/icons/ArrowRightGreyIcon'
 import { DeleteFillIcon } from '@/components/icons/DeleteIcon'
 import RatioIcon from '@/components/icons/RatioIcon'
 import { useColors } from '@/theme/useColors'
+import { itemStyled } from '../components/itemStyled'
 import type { ListedAccount } from '../state/account/accountSelectors'
-import { itemStyled } from './itemStyled'
 import type { KeychainHandlers } from './withKeychainActions'
 
 interface KeychainItemProps extends KeychainHandlers {

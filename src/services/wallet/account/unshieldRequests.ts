@@ -1,4 +1,11 @@
-import { PrivacyVersion, type AmountLike, type Payment, type TxHashHandler, type TxResult } from 'chain-sdk'
+import {
+  PrivacyVersion,
+  type AmountLike,
+  type Payment,
+  type TxHandler,
+  type TxHashHandler,
+  type TxResult,
+} from 'chain-sdk'
 import { accountOperation, type AccountRequest } from '../accountOperation'
 
 /** Coins that leave the chain are destroyed here and paid out on the other chain. */
@@ -19,6 +26,8 @@ interface UnshieldRequest extends AccountRequest {
 
 export interface BurningRequest extends UnshieldRequest {
   burnAmount: AmountLike
+  /** Gets the signed transaction before it leaves; if it throws, nothing is sent. */
+  txHandler?: TxHandler
 }
 
 export interface PortalUnshieldRequest extends UnshieldRequest {
@@ -44,8 +53,11 @@ const transferOf = ({ fee, tokenId, qivPayments, info }: UnshieldRequest) => ({
 })
 
 const burnOf = (request: BurningRequest) => {
-  const { remoteAddress, burnAmount, txHashHandler, burningType, version } = request
-  return { transfer: transferOf(request), extra: { remoteAddress, burnAmount, txHashHandler, burningType, version } }
+  const { remoteAddress, burnAmount, txHandler, txHashHandler, burningType, version } = request
+  return {
+    transfer: transferOf(request),
+    extra: { remoteAddress, burnAmount, txHandler, txHashHandler, burningType, version },
+  }
 }
 
 /** Burns a shielded coin for its original on Ethereum or Binance Smart Chain. */

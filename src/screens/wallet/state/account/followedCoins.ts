@@ -1,4 +1,5 @@
 import { PrivacyVersion } from 'chain-sdk'
+import { actionSetCoinListRead } from '@/screens/coins/state/balanceReadsSlice'
 import { getDefaultAccountWalletSelector } from '@/screens/coins/state/coinLists'
 import { getShadeTokenList, getBalance as getTokenBalance } from '@/screens/coins/state/tokenActions'
 import { setListToken } from '@/screens/coins/state/tokenCreators'
@@ -18,28 +19,41 @@ const defaultCoins = (): Thunk<Promise<readonly string[]>> => async (dispatch, g
   return defaultShadeTokensIDsSelector(getState())
 }
 
-/** Loads the coins that the account in use follows, and starts loading their balances. */
-export const actionReloadFollowingToken = (): Thunk<Promise<FollowedToken[]>> => async (dispatch, getState) => {
+const loadFollowed = (): Thunk<Promise<FollowedToken[]>> => async (dispatch, getState) => {
   const isStillDefault = watchDefaultAccount(getState)
   const wallet = walletSelector(getState())
   const account = defaultAccountSelector(getState())
   const accountWallet = getDefaultAccountWalletSelector(getState())
   if (!accountWallet.name) throw new Error('Can not get account wallet!')
 
-  let followed = await accountServices.getFollowingTokens(account, wallet)
   const { coinindex = {} } = (await accountWallet.getKeyInfo({ version: PrivacyVersion.ver2 })) ?? {}
   if (!(await accountWallet.isFollowedDefaultTokens())) {
     const defaultIds = await dispatch(defaultCoins())
     // Without the list of coins there is nothing to follow yet; the next load tries again.
     if (defaultIds.length) {
       await accountWallet.followingDefaultTokens({ tokenIDs: [...new Set([...defaultIds, ...Object.keys(coinindex)])] })
-      followed = await accountServices.getFollowingTokens(account, wallet)
     }
   }
+  // Read last: while the chain was asked, the user or another load may have changed the list.
+  const followed = await accountServices.getFollowingTokens(account, wallet)
   if (!isStillDefault()) return followed
 
   const balances = [dispatch(getBalance(account)), ...followed.map(({ id }) => dispatch(getTokenBalance(id)))]
   inBackground(...balances)
   dispatch(setListToken(followed))
   return followed
+}
+
+/** Loads the coins that the account in use follows, and starts loading their balances. */
+export const actionReloadFollowingToken = (): Thunk<Promise<FollowedToken[]>> => async (dispatch, getState) => {
+  const address = defaultAccountSelector(getState()).PaymentAddress
+  dispatch(actionSetCoinListRead(address, 'loading'))
+  try {
+    const followed = await dispatch(loadFollowed())
+    dispatch(actionSetCoinListRead(address, 'read'))
+    return followed
+  } catch (error) {
+    dispatch(actionSetCoinListRead(address, 'failed'))
+    throw error
+  }
 }

@@ -27,6 +27,8 @@ import { removeMasterKey } from './removeMasterKey'
 import { switchMasterKey } from './switchMasterKey'
 
 jest.mock('@/utils/async/inBackground', () => require('../../testing/app'))
+// The chain can't be reached here, and a failed load of the tickets shows an error of its own.
+jest.mock('../account/accessTickets', () => ({ actionSetNFTTokenData: () => async () => {} }))
 
 const ALICE = 'legal winner thank year wave sausage worth useful legal winner thank yellow'
 const BOB = 'letter advice cage absurd amount doctor acoustic avoid letter advice cage above'

@@ -6,6 +6,7 @@ import { FONT } from '@/theme/font'
 export const itemStyled = StyleSheet.create({
   wrap: { marginBottom: 8 },
   shadow: { borderRadius: 8, borderWidth: 1 },
+  swipeout: { borderBottomWidth: 1 },
   wrapContent: { padding: 16 },
   wrapBin: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: COLORS.red },
   mediumBlack: { ...FONT.STYLE.medium, fontSize: FONT.SIZE.medium, lineHeight: 24 },

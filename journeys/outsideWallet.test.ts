@@ -1,0 +1,81 @@
+import type { Page } from 'playwright-core'
+import { openAssets, pickCoinToShield, pullUntil } from './assets'
+import { createFirstKey } from './keys'
+import { startJourney } from './wallet'
+
+let journey: Awaited<ReturnType<typeof startJourney>>
+beforeAll(async () => void (journey = await startJourney()))
+afterAll(() => journey.stop())
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true })
+
+const launchWallet = async (page: Page, coin: string) => {
+  await openAssets(page)
+  await button(page, 'Shield a coin').click()
+  await pickCoinToShield(page, coin)
+  await page.getByText('Connect your Ethereum wallet').click()
+  await button(page, 'Launch my wallet').click()
+}
+
+const answer = async (wallet: Page, question: string, choice: 'Approve' | 'Refuse') => {
+  await wallet.getByRole('heading', { name: question }).waitFor()
+  await button(wallet, choice).click()
+}
+
+const finishDeposit = async (page: Page, balance: string) => {
+  await button(page, 'Sure thing').click()
+  await button(page, 'Receive or send').waitFor()
+  await page.getByLabel('Back', { exact: true }).last().click()
+  await openAssets(page)
+  await pullUntil(page, balance)
+}
+
+test('coins of an outside wallet become a shielded balance', async () => {
+  const page = await journey.open()
+  await createFirstKey(page, 'Alice')
+  await launchWallet(page, 'Ethereum')
+  const [wallet] = await Promise.all([page.context().waitForEvent('page'), button(page, 'Open the web wallet').click()])
+  await answer(wallet, 'Connect this wallet', 'Refuse')
+  await page.getByText('WalletConnect connection rejected').waitFor()
+
+  await button(page, 'Launch my wallet').click()
+  await button(page, 'Copy').click()
+  await button(page, 'Copied').waitFor()
+  await wallet.getByLabel('WalletConnect link').fill(await page.evaluate(() => navigator.clipboard.readText()))
+  await button(wallet, 'Use the link').click()
+  await answer(wallet, 'Connect this wallet', 'Approve')
+  await page.getByText('100 ETH', { exact: true }).waitFor()
+
+  await page.getByLabel('Amount', { exact: true }).fill('0,5')
+  await button(page, 'Deposit').click()
+  await answer(wallet, 'Deposit 0.5 ETH', 'Refuse')
+  await page.getByText('Transaction shield rejected').waitFor()
+
+  await button(wallet, 'Switch to Binance Smart Chain').click()
+  await button(wallet, 'Switch to Ethereum').waitFor()
+  await button(page, 'Deposit').click()
+  await page.getByText('Choose Ethereum (chain ID 1337)').waitFor()
+  expect(journey.network.outside.wallet.questions()).toEqual([])
+
+  await button(wallet, 'Switch to Ethereum').click()
+  await button(wallet, 'Switch to Binance Smart Chain').waitFor()
+  await button(page, 'Deposit').click()
+  await answer(wallet, 'Deposit 0.5 ETH', 'Approve')
+  await finishDeposit(page, '0.5 ETH')
+
+  // The session outlives the run.
+  await page.reload()
+  await launchWallet(page, 'USD Coin')
+  await page.getByText('10000 USDC', { exact: true }).waitFor()
+  await page.getByLabel('Amount', { exact: true }).fill('25.5')
+  await button(page, 'Approve and Deposit').click()
+  await answer(wallet, 'Allow the use of your USDC', 'Approve')
+  await answer(wallet, 'Deposit 25.5 USDC', 'Approve')
+  await finishDeposit(page, '25.5 USDC')
+
+  await launchWallet(page, 'USD Coin')
+  await page.getByText('9974.5 USDC', { exact: true }).waitFor()
+  await button(page, 'Disconnect').click()
+  await button(page, 'Launch my wallet').waitFor()
+  await button(wallet, 'Disconnect QuorlanWallet').waitFor({ state: 'hidden' })
+})

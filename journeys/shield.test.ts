@@ -1,0 +1,114 @@
+import type { Page } from 'playwright-core'
+import { coinRow, copyShieldingAddress, openAssets, pickCoinToShield, pullCoinList, pullUntil } from './assets'
+import { createFirstKey, openKeychains } from './keys'
+import { startJourney } from './wallet'
+
+let journey: Awaited<ReturnType<typeof startJourney>>
+let page: Page
+beforeAll(async () => {
+  journey = await startJourney()
+  page = await journey.open()
+  await createFirstKey(page, 'Alice')
+})
+afterAll(() => journey.stop())
+
+const button = (name: string) => page.getByRole('button', { name, exact: true })
+const text = (shown: string) => page.getByText(shown, { exact: true }).filter({ visible: true })
+
+/** One step back, to the screen that shows this text. */
+const backTo = async (shown: string) => {
+  await page.getByLabel('Back', { exact: true }).last().click()
+  await text(shown).waitFor()
+}
+
+test('the coins of the faucet arrive on the Wallet tab', async () => {
+  await page.getByRole('tab', { name: 'More' }).click()
+  await button('Faucet').click()
+  const faucet = page.frameLocator('iframe')
+  await faucet.getByRole('button', { name: 'Get 100 QIV' }).click()
+  await faucet.getByText('100 QIV are on their way').waitFor()
+  await backTo('Faucet')
+
+  await openAssets(page)
+  await pullUntil(page, '100 QIV')
+})
+
+test('BTC and ETH paid to their deposit addresses arrive, less the fee that was announced', async () => {
+  const { controls } = journey.network
+  await button('Shield a coin').click()
+  await pickCoinToShield(page, 'Bitcoin')
+  controls.deposit(await copyShieldingAddress(page), '0.5')
+  await backTo('Search coins')
+  await pickCoinToShield(page, 'Ethereum', { hasChoice: true })
+  controls.deposit(await copyShieldingAddress(page), '0.2')
+  await text('Estimated shielding fee: 0.0003 ETH').waitFor()
+  await backTo('Search coins')
+  await backTo('Shield a coin')
+
+  await pullUntil(page, '0.5 BTC')
+  await pullUntil(page, '0.1997 ETH')
+})
+
+test('a slow answer never shows under another coin, or for another account', async () => {
+  const { controls } = journey.network
+  const addressOf = async (coin: string) => {
+    await pickCoinToShield(page, coin)
+    const address = await copyShieldingAddress(page)
+    await backTo('Search coins')
+    return address
+  }
+  /** Asks for a coin's address and leaves; `arrived` is when the answer has come after all. */
+  const abandon = async (coin: string) => {
+    controls.fail({ path: 'ota/generate', delay: 6000 })
+    const arrived = page.waitForRequest('**/ota/generate').then(request => request.response())
+    await Promise.all([page.waitForRequest('**/ota/generate'), pickCoinToShield(page, coin)])
+    await backTo('Search coins')
+    return { arrived: arrived.then(() => page.waitForTimeout(300)) }
+  }
+
+  await openKeychains(page)
+  await text('Actions').click()
+  await button('Create').click()
+  await page.getByLabel('Keychain name').fill('Second')
+  await button('Create keychain').click()
+  await text('Actions').waitFor()
+  await backTo('Faucet')
+  const switchTo = async (name: string) => {
+    await page.getByLabel('Select account').filter({ visible: true }).click()
+    await text(name).click()
+    await text('Shield a coin').waitFor()
+  }
+  await openAssets(page)
+  await switchTo('Anon')
+
+  await button('Shield a coin').click()
+  const [monero, litecoin] = [await addressOf('Monero'), await addressOf('Litecoin')]
+  const slowCoin = await abandon('Monero')
+  await pickCoinToShield(page, 'Litecoin')
+  await slowCoin.arrived
+  expect(await copyShieldingAddress(page)).toBe(litecoin)
+  await page.getByText(/^Minimum: [\d.]+ LTC$/).waitFor()
+  await backTo('Search coins')
+
+  const slowAccount = await abandon('Monero')
+  await backTo('Shield a coin')
+  await switchTo('Second')
+  await coinRow(page, 'BTC').getByText('0 BTC', { exact: true }).waitFor()
+  await button('Shield a coin').click()
+  await pickCoinToShield(page, 'Monero')
+  await slowAccount.arrived
+  expect(await copyShieldingAddress(page)).not.toBe(monero)
+  await backTo('Search coins')
+  await backTo('Shield a coin')
+})
+
+test('without a connection the Wallet tab says so, and recovers with the next pull', async () => {
+  const notice = page.getByText('Not up to date.')
+  await page.context().setOffline(true)
+  await pullCoinList(page)
+  await notice.waitFor()
+  await page.context().setOffline(false)
+  await pullCoinList(page)
+  await notice.waitFor({ state: 'hidden' })
+  await openAssets(page)
+})

@@ -1,0 +1,127 @@
+import { chromium, type Page } from 'playwright-core'
+import { sealMemo } from 'chain-sdk/src/chain/memo'
+import type { NodeTransaction } from 'chain-sdk/src/chain/node'
+import { startDevnet } from 'devnet'
+import { BTC_ID, ETH_ID, QIV_ID } from '@/constants/tokenIds'
+import { otherDevice } from '../../journeys/history'
+import { createFirstKey } from '../../journeys/keys'
+import { bundle } from '../lib/bundle'
+import { findChromium } from '../lib/chromium'
+import { median, milliseconds, type Row } from './row'
+
+const FEW = 20
+const MANY = 5000
+const RUNS = 5
+const ROW = '[data-testid=transaction-type]'
+
+/** Runs in the page: from the next click until the first rows have been painted. */
+const FIRST_ROWS = `globalThis.firstRows = new Promise(resolve => addEventListener('click', () => {
+  const began = performance.now()
+  const look = () => document.querySelector('${ROW}')
+    ? setTimeout(() => resolve(performance.now() - began))
+    : requestAnimationFrame(look)
+  requestAnimationFrame(look)
+}, { capture: true, once: true })), 0`
+
+/** Runs in the page: flings the list down by a row a frame, then jumps to its end. */
+const SCROLL = `(async () => {
+  let list = document.querySelector('${ROW}')
+  while (getComputedStyle(list).overflowY !== 'auto') list = list.parentElement
+  for (let frame = 0; frame < 600; frame++) {
+    list.scrollTop += 72
+    await new Promise(requestAnimationFrame)
+  }
+  list.scrollTop = list.scrollHeight
+  await new Promise(resolve => setTimeout(resolve, 1000))
+  return { rows: Math.round(list.scrollHeight / 72), drawn: document.querySelectorAll('${ROW}').length }
+})()`
+
+interface TraceEvent {
+  name: string
+  pid: number
+  tid: number
+  args: { name?: string }
+  /** Microseconds by the clock, and those in which the thread really ran: a busy machine stretches the first. */
+  dur?: number
+  tdur?: number
+}
+
+const longestTask = (trace: Buffer) => {
+  const { traceEvents } = JSON.parse(trace.toString()) as { traceEvents: TraceEvent[] }
+  const threadOf = ({ pid, tid }: TraceEvent) => `${pid} ${tid}`
+  const pages = new Set(traceEvents.filter(({ args }) => args?.name === 'CrRendererMain').map(threadOf))
+  const tasks = traceEvents.filter(event => event.name.endsWith('RunTask') && pages.has(threadOf(event)))
+  const most = (field: 'dur' | 'tdur') => tasks.reduce((time, task) => Math.max(time, task[field] ?? 0), 0) / 1000
+  if (!most('tdur')) throw new Error('The trace holds no task of the page.')
+  return { work: most('tdur'), clock: most('dur') }
+}
+
+/** Every payment carries a sealed memo, the dearest thing that an entry can hold. */
+const addMemos = (page: Page, Message: string) =>
+  page.route('**/node', async route => {
+    if (!route.request().postData()?.includes('getaccounttransactions')) return route.continue()
+    const answer = (await (await route.fetch()).json()) as { Result: { Transactions: NodeTransaction[] } }
+    for (const { Outputs } of answer.Result.Transactions) Object.assign(Outputs[0]!, { Message })
+    await route.fulfill({ json: answer })
+  })
+
+/** The real coin screen, each time just after a start: nothing of the history is known yet. */
+export default async (): Promise<Row[]> => {
+  const network = await startDevnet({ port: 0, web: process.env['WALLET_BUILD'] ?? (await bundle('web')) })
+  const browser = await chromium.launch({ executablePath: findChromium() })
+  try {
+    const page = await browser.newPage({ viewport: { width: 390, height: 844 } })
+    await page.goto(network.url)
+    const account = (await otherDevice(network, await createFirstKey(page, 'Bench'))).getAccountByName('Anon')!
+    const address = account.PaymentAddress
+    for (const [tokenID, count] of Object.entries({ [QIV_ID]: 1, [BTC_ID]: FEW, [ETH_ID]: MANY }))
+      for (let entry = 1; entry <= count; entry++) network.chain.give(address, tokenID, entry * 1e6)
+    network.chain.mine()
+    await addMemos(page, sealMemo('For lunch', account.keys.privateKey, address))
+
+    const open = async (name: string) => {
+      await page.evaluate(FIRST_ROWS)
+      await page.getByRole('button', { name }).click()
+      return page.evaluate<number>('firstRows')
+    }
+    const firstRows = async (name: string) => {
+      await page.reload()
+      await page.getByRole('tab', { name: 'Wallet' }).click()
+      // Brings the screen's script, whose download would hide the difference.
+      await open('Privacy')
+      await page.getByLabel('Back', { exact: true }).last().click()
+      await page.waitForTimeout(1500)
+      return open(name)
+    }
+    const [few, many]: [number[], number[]] = [[], []]
+    for (let run = 0; run < RUNS; run++) {
+      few.push(await firstRows('Bitcoin'))
+      many.push(await firstRows('Ethereum'))
+    }
+    // The rest of the history arrives while the list moves.
+    await browser.startTracing(page, { categories: ['toplevel'] })
+    const { rows, drawn } = await page.evaluate<{ rows: number; drawn: number }>(SCROLL)
+    const longest = longestTask(await browser.stopTracing())
+    if (rows !== MANY) throw new Error(`The list has ${rows} rows.`)
+
+    return [
+      {
+        what: `First rows of a history of ${MANY} entries`,
+        measured: milliseconds(median(many)),
+        yardstick: `of ${FEW} entries ${milliseconds(median(few))}`,
+        wanted: 'at most 3 times that',
+        good: median(many) <= 3 * median(few),
+      },
+      {
+        what: 'Longest task while scrolling it',
+        measured: `${milliseconds(longest.work)} of work, ${milliseconds(longest.clock)} by the clock`,
+        yardstick: `${drawn} of ${rows} rows drawn`,
+        wanted: 'under 50 ms',
+        good: longest.work < 50,
+      },
+    ]
+  } finally {
+    await browser.close()
+    await network.close()
+  }
+}

@@ -1,0 +1,153 @@
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import { BIG_COINS } from '@/constants/bigCoins'
+import { QIV_ID } from '@/constants/tokenIds'
+import { actionUpdateShowWalletBalance } from '@/screens/settings/state/settingSlice'
+import { actionRetryUnshieldReports } from '@/screens/shield/state/unshieldReports'
+import { setListAccount } from '@/screens/wallet/state/account/accountActions'
+import { renderRoutes } from '@/screens/wallet/testing/renderRoutes'
+import { watchToasts } from '@/screens/wallet/testing/watchToasts'
+import { apiServiceClient } from '@/services/apiServiceClient'
+import { getFunctionConfigs } from '@/services/functionConfigs'
+import { accountServices } from '@/services/wallet/accountServices'
+import { createAppStore } from '@/store/testing/createAppStore'
+import { coinServiceClient } from '../api/coinServiceClient'
+import { getDefaultAccountWalletSelector } from '../state/coinLists'
+import { setListShadeToken } from '../state/tokenCreators'
+import { openAccount, shadeTokens } from '../testing/coinStore'
+import AssetsScreen from './AssetsScreen'
+
+jest.mock('@/services/functionConfigs')
+jest.mock('@/screens/shield/state/unshieldReports')
+jest.mock('../state/coinLists', () => ({
+  ...jest.requireActual('../state/coinLists'),
+  getDefaultAccountWalletSelector: jest.fn(),
+}))
+
+const { USDT, ETH } = BIG_COINS
+const toast = watchToasts()
+const retryReports = jest.fn(async () => {})
+const getKeyInfo = jest.fn()
+/** What the chain holds for the account; nothing where it doesn't answer. */
+let balances: Record<string, number | undefined>
+let followed: string[]
+let store: ReturnType<typeof createAppStore>
+
+beforeEach(() => {
+  balances = { [QIV_ID]: 2e9, free: 7e9, [USDT]: 12.5e9, [ETH]: 3e9 }
+  followed = ['free', USDT, ETH]
+  store = createAppStore()
+  openAccount(store)
+  const coins = shadeTokens(
+    { TokenID: USDT, Symbol: 'USDT', PriceUsd: 1 },
+    { TokenID: ETH, Symbol: 'ETH', PriceUsd: 100 },
+    { TokenID: 'free', Symbol: 'FREE' },
+    { TokenID: QIV_ID, Symbol: 'QIV', PriceUsd: 0.5 },
+  )
+  store.dispatch(setListShadeToken(coins))
+
+  retryReports.mockClear()
+  getKeyInfo.mockResolvedValue({})
+  const accountWallet = { name: 'Anon', getKeyInfo, isFollowedDefaultTokens: async () => true }
+  jest.mocked(getDefaultAccountWalletSelector).mockReturnValue(accountWallet as never)
+  jest.mocked(actionRetryUnshieldReports).mockReturnValue(retryReports)
+  jest.mocked(getFunctionConfigs).mockResolvedValue([])
+  jest.spyOn(console, 'debug').mockImplementation(() => {})
+  jest.spyOn(coinServiceClient, 'get').mockRejectedValue(new Error('offline'))
+  jest.spyOn(apiServiceClient, 'get').mockRejectedValue(new Error('offline'))
+  jest
+    .spyOn(accountServices, 'getFollowingTokens')
+    .mockImplementation(async () => followed.map(id => ({ id, amount: 0, loading: false })))
+  jest
+    .spyOn(accountServices, 'getBalance')
+    .mockImplementation(async ({ tokenID }) => balances[tokenID] ?? Promise.reject(new Error('offline')))
+})
+
+const settle = () => act(() => new Promise<void>(resolve => setTimeout(resolve, 20)))
+const pull = async () => {
+  act(() => void screen.getByTestId('coin-list').props.refreshControl.props.onRefresh())
+  await settle()
+}
+const open = async () => {
+  renderRoutes(store, { Assets: AssetsScreen, WalletDetail: null, Shield: null }, { name: 'Assets' })
+  await pull()
+}
+const amounts = () => screen.getAllByText(/^\S+ [A-Z]+$/).map(({ children }) => children.join(''))
+
+test('a pull loads the balances, QIV first and the others by value, and retries the unshield reports', async () => {
+  await open()
+  expect(amounts()).toEqual(['2 QIV', '3 ETH', '12.5 USDT', '7 FREE'])
+  expect(screen.getByTestId('shielded-balance')).toHaveTextContent('$313.5')
+  expect(retryReports).toHaveBeenCalledTimes(1)
+  expect(toast).not.toHaveBeenCalled()
+
+  fireEvent.press(screen.getByText('3 ETH'))
+  await screen.findByText('WalletDetail')
+  expect(store.getState().selectedPrivacy.tokenID).toBe(ETH)
+})
+
+test('balances that can’t be read are not shown as 0, with one toast for all, until they are read', async () => {
+  const all = balances
+  balances = { [ETH]: 3e9 }
+  await open()
+  expect(amounts()).toEqual(['— QIV', '3 ETH', '— FREE', '— USDT'])
+  expect(screen.getByTestId('shielded-balance')).toHaveTextContent('—')
+  expect(toast).toHaveBeenCalledTimes(1)
+
+  balances = all
+  await pull()
+  expect(screen.getByTestId('shielded-balance')).toHaveTextContent('$313.5')
+  expect(screen.queryByText(/Not up to date/)).toBeNull()
+})
+
+test('an account whose coins can’t even be listed is not passed off as empty', async () => {
+  const { list } = store.getState().account
+  store.dispatch(setListAccount(list.map(({ value: _value, ...account }) => account)))
+  getKeyInfo.mockRejectedValue(new Error('offline'))
+  await open()
+  expect(amounts()).toEqual(['— QIV'])
+  screen.getByText(/Not up to date/)
+})
+
+test('hidden balances show no figure anywhere', async () => {
+  store.dispatch(actionUpdateShowWalletBalance())
+  await open()
+  expect(amounts()).toEqual(['••• QIV', '••• ETH', '••• USDT', '••• FREE'])
+  expect(screen.queryByText(/[\d$]/)).toBeNull()
+})
+
+test('the bin unfollows a coin; when that fails, the coin stays', async () => {
+  await open()
+  const remove = jest.spyOn(accountServices, 'removeFollowingToken').mockRejectedValueOnce(new Error('full'))
+  fireEvent.press(screen.getByLabelText('Remove ETH'))
+  await settle()
+  expect(toast).not.toHaveBeenCalled()
+
+  remove.mockImplementationOnce(async () => void (followed = ['free', USDT]) as never)
+  fireEvent.press(screen.getByLabelText('Remove ETH'))
+  await settle()
+  expect(amounts()).toEqual(['2 QIV', '12.5 USDT', '7 FREE'])
+  expect(toast.mock.calls).toEqual([['Add coin again to restore balance.']])
+  expect(screen.queryByLabelText('Remove QIV')).toBeNull()
+})
+
+test.each([true, false])('"Shield a coin" with the feature on: %s', async isOn => {
+  jest.mocked(getFunctionConfigs).mockResolvedValue([{ name: 'shield', disabled: !isOn, message: 'Later' }])
+  await open()
+  fireEvent.press(screen.getByText('Shield a coin'))
+  await settle()
+  expect(!!screen.queryByText('Shield')).toBe(isOn)
+  expect(store.getState().shield.storage.guide).toBe(isOn)
+  expect(toast.mock.calls).toEqual(isOn ? [] : [['Later']])
+})
+
+test('a slow refresh doesn’t bring back the list of coins from before it', async () => {
+  followed = []
+  let answer = (_info: object) => {}
+  getKeyInfo.mockReturnValueOnce(new Promise(resolve => (answer = resolve)))
+  await open()
+  followed = [ETH]
+  await pull()
+  answer({})
+  await settle()
+  expect(amounts()).toEqual(['2 QIV', '3 ETH'])
+})

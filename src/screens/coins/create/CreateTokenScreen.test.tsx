@@ -1,0 +1,108 @@
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import { MaybeSentError } from 'chain-sdk'
+import { formReducer } from '@/components/form/state/formSlice'
+import { renderInScreen } from '@/components/testing/renderInScreen'
+import { setToastHost } from '@/services/toast'
+import { accountServices } from '@/services/wallet/accountServices'
+import { addTokenInfo } from '../api/tokenApi'
+import { createCoinStore, openAccount } from '../testing/coinStore'
+import CreateTokenScreen from './CreateTokenScreen'
+
+jest.mock('../api/tokenApi')
+jest.mock('@/components/modals/LoadingTxModal', () => () => null)
+jest.useFakeTimers()
+
+const minted = { txId: 'tx', tokenID: 'coin' } as never
+const upload = jest.mocked(addTokenInfo)
+let send: jest.SpyInstance
+let toasts: string[]
+
+const pass = (time: number) => act(() => jest.advanceTimersByTimeAsync(time))
+const press = async () => {
+  await fireEvent.press(screen.getByText('Mint'))
+  await pass(100)
+}
+const fill = async (values: Record<string, string> = {}) => {
+  for (const [label, text] of Object.entries({ Name: 'Pebble', Ticker: 'PBL', 'Total supply': '5', ...values }))
+    await fireEvent.changeText(screen.getByLabelText(label), text)
+}
+const open = async (balance: number | null = 100) => {
+  const store = createCoinStore({ form: formReducer })
+  openAccount(store, balance)
+  await renderInScreen(<CreateTokenScreen />, { store, otherScreens: ['MainTabBar'] })
+}
+
+beforeEach(() => {
+  toasts = []
+  setToastHost(({ kind, message }) => toasts.push(`${kind}: ${message}`))
+  send = jest.spyOn(accountServices, 'createSendInitShadeToken').mockReset().mockResolvedValue(minted)
+  upload.mockReset().mockResolvedValue({} as never)
+})
+
+test.each([99, null])('a balance of %s mints nothing', async balance => {
+  await open(balance)
+  await fill()
+  await press()
+  screen.getByText('Issuance fee: 0.0000001 QIV (please top up your balance to cover the fee)')
+  expect(send).not.toHaveBeenCalled()
+})
+
+test.each([
+  ['Name', 'x'.repeat(5000), 'Must be 50 characters or less'],
+  ['Ticker', 'pbl', 'Please use a valid coin ticker (Ex: "SYM").'],
+  ['Total supply', '-3', 'Please enter an amount greater than 1.'],
+  ['Total supply', '1,5', 'Must be a integer number'],
+  ['Total supply', '9007199254740992', 'This number is too large!'],
+  ['Email address', 'me@home', 'Invalid email address'],
+])('nonsense in %s is refused (%#)', async (label, text, error) => {
+  await open()
+  await fill({ [label]: text })
+  await press()
+  screen.getByText(error)
+  expect(send).not.toHaveBeenCalled()
+})
+
+test('the supply goes out as digits, and no press mints again before the screen has left', async () => {
+  await open()
+  await fill({ 'Total supply': '1e3' })
+  await press()
+  expect(toasts).toEqual(['success: Create coin successfully'])
+  await press()
+  await pass(500)
+  expect(send.mock.calls).toEqual([[expect.objectContaining({ tokenAmount: '1000', fee: 100 })]])
+  expect(upload).toHaveBeenCalledWith(expect.objectContaining({ tokenId: 'coin', amount: 1000, txId: 'tx' }))
+  screen.getByText('screen MainTabBar')
+})
+
+test('a failed upload only warns', async () => {
+  upload.mockRejectedValue(new Error('down'))
+  await open()
+  await fill()
+  await press()
+  await pass(500)
+  expect(toasts[1]).toMatch(/^warning: Your coin logo has been not saved yet/)
+  screen.getByText('screen MainTabBar')
+})
+
+test('a refused mint keeps the form for another try', async () => {
+  send.mockRejectedValueOnce(new Error('refused'))
+  await open()
+  await fill()
+  await press()
+  expect(upload).not.toHaveBeenCalled()
+  await press()
+  expect(toasts).toEqual([expect.stringMatching(/^error: /), 'success: Create coin successfully'])
+})
+
+test('a mint in doubt empties the form, and is not sent again when typed anew', async () => {
+  const doubt = new MaybeSentError('tx')
+  send.mockRejectedValueOnce(doubt)
+  await open()
+  await fill()
+  await press()
+  expect(toasts).toEqual([`error: ${doubt.message}`])
+  expect(screen.getByLabelText('Name')).toHaveDisplayValue('')
+  await fill()
+  await press()
+  expect(send).toHaveBeenCalledTimes(1)
+})

@@ -1,0 +1,36 @@
+import { useCallback } from 'react'
+import { QIV_ID } from '@/constants/tokenIds'
+import { marketTabSelector } from '@/screens/settings/state/settingSlice'
+import { useAppSelector } from '@/utils/store/state'
+import MarketHeader from '../components/MarketHeader'
+import { MarketTabs } from '../components/marketTabs'
+import TokenFollow from '../components/TokenFollow'
+import type { TokenVerifiedProps } from '../components/withTokenVerified'
+import withFollowedLists, { type FollowProps } from '../follow/withFollow'
+import type { CoinView } from '../state/coinLookup'
+import MarketTokenList from './MarketTokenList'
+import { useOpenCoinPool } from './openCoinPool'
+import { withAppUpdateCheck } from './withAppUpdateCheck'
+import { withMarketSort, type MarketSortProps } from './withMarketSort'
+
+type MarketProps = TokenVerifiedProps & Pick<MarketSortProps, 'onFilter'>
+
+/** The first tab: the coins that can be traded, with their prices. */
+const MarketScreen = ({ onFilter, handleToggleFollowToken, ...lists }: MarketProps & FollowProps) => {
+  const hasStars = useAppSelector(marketTabSelector) === MarketTabs.FAVORITE
+  const onPress = useOpenCoinPool()
+  const renderItem = useCallback(
+    ({ item }: { item: CoinView }) => (
+      <TokenFollow {...{ item, onPress, handleToggleFollowToken }} hideStar={!hasStars || item.tokenId === QIV_ID} />
+    ),
+    [hasStars, onPress, handleToggleFollowToken],
+  )
+  return (
+    <>
+      <MarketHeader onFilter={onFilter} />
+      <MarketTokenList {...lists} renderItem={renderItem} />
+    </>
+  )
+}
+
+export default withAppUpdateCheck(withMarketSort(withFollowedLists<MarketProps>(MarketScreen)))

@@ -1,0 +1,59 @@
+import { useState, type ReactElement } from 'react'
+import { StyleSheet } from 'react-native'
+import FlatList from '@/components/core/FlatList'
+import RefreshControl from '@/components/core/RefreshControl'
+import ListAllToken from '@/components/token/ListAllToken'
+import { keyOfToken, rowWindow } from '@/components/token/ListToken'
+import { useColors } from '@/theme/useColors'
+import { useAppDispatch } from '@/utils/store/state'
+import type { TokenVerifiedProps } from '../components/withTokenVerified'
+import type { CoinView } from '../state/coinLookup'
+import { getShadeTokenList } from '../state/tokenActions'
+
+interface MarketTokenListProps extends Omit<TokenVerifiedProps, 'keySearch'> {
+  keySearch?: string
+  renderItem: (row: { item: CoinView }) => ReactElement
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  // The tab bar's raised button reaches into the list.
+  rows: { paddingBottom: 40 },
+  matches: { paddingTop: 0, borderTopLeftRadius: 0, borderTopRightRadius: 0 },
+})
+
+/** The coins that can be traded; during a search all matches, the unverified ones on request. */
+const MarketTokenList = ({ keySearch = '', renderItem, ...lists }: MarketTokenListProps) => {
+  const dispatch = useAppDispatch()
+  const { background1 } = useColors()
+  const [isRefreshing, setRefreshing] = useState(false)
+
+  const refresh = async () => {
+    setRefreshing(true)
+    await dispatch(getShadeTokenList()).catch(() => undefined)
+    setRefreshing(false)
+  }
+  const refreshControl = <RefreshControl refreshing={isRefreshing} onRefresh={() => void refresh()} />
+
+  // Each text gets a list of its own, which begins with one screen of rows. The same list would redraw all it holds.
+  if (keySearch) {
+    return (
+      <ListAllToken key={keySearch} {...{ ...lists, renderItem, refreshControl }} styledContainer={styles.matches} />
+    )
+  }
+  // Drawn even without coins: after a start without network the user must be able to pull it.
+  return (
+    <FlatList
+      {...rowWindow}
+      data={lists.tokensFactories[2].data}
+      keyExtractor={keyOfToken}
+      renderItem={renderItem}
+      refreshControl={refreshControl}
+      showsVerticalScrollIndicator={false}
+      style={[styles.list, { backgroundColor: background1 }]}
+      contentContainerStyle={styles.rows}
+    />
+  )
+}
+
+export default MarketTokenList

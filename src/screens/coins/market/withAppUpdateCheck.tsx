@@ -1,0 +1,45 @@
+import { useEffect, type ComponentType } from 'react'
+import HocWrapper from '@/components/core/HocWrapper'
+import GlobalModal from '@/components/global-modal/GlobalModal'
+import { ExHandler } from '@/errors/ExHandler'
+import { canOpenUrl } from '@/platform/links'
+import { storeLink } from '@/platform/storeLink'
+import AppUpdater from '@/screens/shell/components/app-updater/AppUpdater'
+import { homeAppVersionSelector } from '@/screens/shell/state/app-version/homeSlice'
+import { linkingService } from '@/services/linkingService'
+import { afterStart } from '@/utils/async/afterStart'
+import { useAppDispatch, useAppSelector } from '@/utils/store/state'
+import { getInternalTokenList, getShadeTokenList } from '../state/tokenActions'
+import UpdateAvailableModal from './UpdateAvailableModal'
+
+const openStore = async (fallback = '') => {
+  const link = storeLink()
+  const hasStore = await canOpenUrl(link).catch(() => false)
+  linkingService.openUrl(hasStore ? link : fallback)
+}
+
+const OutdatedDialog = () => {
+  const { outdatedVersion, Link } = useAppSelector(homeAppVersionSelector)
+  return <UpdateAvailableModal visible={!!outdatedVersion} onPress={() => openStore(Link)} />
+}
+
+/** Loads the coin lists, and draws what concerns the whole app: its modal and both kinds of update. */
+export const withAppUpdateCheck = <Props extends object>(Screen: ComponentType<Props>) => {
+  const CheckedScreen = (props: Props) => {
+    const dispatch = useAppDispatch()
+    useEffect(() => {
+      // Without this list the market is empty, and the user should know why.
+      dispatch(getShadeTokenList()).catch(error => new ExHandler(error).showErrorToast())
+      afterStart(() => dispatch(getInternalTokenList()))
+    }, [dispatch])
+    return (
+      <HocWrapper>
+        <Screen {...props} />
+        <GlobalModal />
+        <AppUpdater />
+        <OutdatedDialog />
+      </HocWrapper>
+    )
+  }
+  return CheckedScreen
+}

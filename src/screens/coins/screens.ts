@@ -1,0 +1,8 @@
+export { default as AddManuallyScreen } from './add-manually/AddManuallyScreen'
+export { default as CreateTokenScreen } from './create/CreateTokenScreen'
+export { default as FollowTokenScreen } from './follow/FollowTokenScreen'
+export { default as MarketSearchCoinsScreen } from './market/MarketSearchCoinsScreen'
+export { default as AssetsScreen } from './assets/AssetsScreen'
+export { default as CoinInfoScreen } from './coin-info/CoinInfoScreen'
+export { default as CoinInfoVerifyScreen } from './coin-info/CoinInfoVerifyScreen'
+export { default as TokenSelectScreen } from './coin-picker/TokenSelectScreen'

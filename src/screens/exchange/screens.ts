@@ -1,0 +1,1 @@
+export { default as SelectOptionScreen } from './select-option/SelectOptionScreen'

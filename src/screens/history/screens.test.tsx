@@ -1,0 +1,67 @@
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import { renderRoutes } from '@/screens/wallet/testing/renderRoutes'
+import { watchToasts } from '@/screens/wallet/testing/watchToasts'
+import { chainRpcService } from '@/services/chainRpcService'
+import { formatUtils } from '@/utils/numbers/formatUtils'
+import TokenHistory from './components/TokenHistory'
+import { TxHistoryDetailScreen, TxHistoryReceiveScreen } from './screens'
+import { mappingTxShadeTokenSelector } from './state/historySelectors'
+import { actionSetSelectedTx } from './state/historySlice'
+import { createHistoryStore, shield } from './testing/historyStore'
+
+const toast = watchToasts()
+
+test('a resume is asked for once, and closes the screen even when it fails', async () => {
+  let fail = (_error: Error) => {}
+  const handleRetryExpiredShield = jest.fn(() => new Promise((_resolve, reject) => (fail = reject)))
+  const store = createHistoryStore({ handleRetryExpiredShield })
+  const expired = mappingTxShadeTokenSelector(store.getState())(shield({ canResumeExpiredShield: true }))
+  store.dispatch(actionSetSelectedTx(expired))
+  const routes = { WalletDetail: null, TxHistoryDetail: TxHistoryDetailScreen }
+  await renderRoutes(store, routes, { name: 'WalletDetail' }, { name: 'TxHistoryDetail' })
+
+  await fireEvent.press(screen.getByText('Resume'))
+  await fireEvent.press(screen.getByText('Resume...'))
+  expect(handleRetryExpiredShield).toHaveBeenCalledTimes(1)
+  await act(async () => fail(new Error('The bridge is closed.')))
+  expect(toast).toHaveBeenCalledWith(expect.stringContaining('The bridge is closed.'))
+  expect(screen.queryByText('Transaction detail')).toBeNull()
+})
+
+test.each([
+  ['fails', () => Promise.reject(new Error('offline')), true],
+  ['lacks what the bridge knows', async () => ({ isPartial: true }), true],
+  ['finds nothing', async () => ({}), false],
+])('a load that %s: only a history known to be empty looks empty', async (_what, getTxsHistory, hasFailed) => {
+  await renderRoutes(createHistoryStore({ getTxsHistory }), { Shown: TokenHistory }, { name: 'Shown' })
+  const [failure, empty] = [/could not be brought up to date/, /^Trade some/]
+  await screen.findByText(hasFailed ? failure : empty)
+  expect(screen.queryByText(hasFailed ? empty : failure)).toBeNull()
+})
+
+describe('a received transaction', () => {
+  const history = { id: 'a1', amount: 2e9, shadeDecimals: 9, symbol: 'ETH', isHistoryReceived: true }
+  const open = (params?: object) =>
+    renderRoutes(createHistoryStore(), { Shown: TxHistoryReceiveScreen }, { name: 'Shown', params })
+
+  test('takes its time, which is UTC, and its memo from the node', async () => {
+    const tx = { LockTime: '2024-03-01T10:00:00', Info: 'Rent' }
+    jest.spyOn(chainRpcService, 'getTxTransactionByHash').mockResolvedValue(tx)
+    await open({ data: { history, typeText: 'Receive' } })
+    const time = formatUtils.formatDateTime(Date.UTC(2024, 2, 1, 10))
+    for (const text of ['#a1', '2 ETH', 'Rent', time, 'Receive ETH']) await screen.findByText(text)
+  })
+
+  test('shows what it came with when the node is silent, and makes up no time', async () => {
+    jest.spyOn(console, 'debug').mockImplementation()
+    jest.spyOn(chainRpcService, 'getTxTransactionByHash').mockRejectedValue(new Error('offline'))
+    await open({ data: { history } })
+    await screen.findByText('2 ETH')
+    expect(screen.queryByText('Time:')).toBeNull()
+  })
+
+  test('opens without parameters', async () => {
+    await open()
+    expect(screen.getByText('Transaction details')).toBeTruthy()
+  })
+})

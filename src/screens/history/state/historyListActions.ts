@@ -1,0 +1,38 @@
+import { PrivacyVersion } from 'chain-sdk'
+import { ExHandler } from '@/errors/ExHandler'
+import { selectedPrivacy } from '@/screens/coins/state/coinLookup'
+import { getBalance as getTokenBalance } from '@/screens/coins/state/tokenActions'
+import { signPublicKeyEncodeSelector } from '@/screens/wallet/state/account/accountSelectors'
+import { reloadBalance } from '@/screens/wallet/state/account/balance'
+import { showSuccess } from '@/services/toast'
+import { inBackground } from '@/utils/async/inBackground'
+import type { Thunk } from '@/utils/store/state'
+import { removeHistory } from '../api/bridgeHistoryApi'
+import { actionFetch } from './historyActions'
+import type { HistoryViewItem } from './historyTypes'
+
+/** Starts a load of the history, and beside it one of the coin's balance. Their failures show no toast. */
+export const actionRefreshHistory =
+  (version: number, withBalance: boolean): Thunk =>
+  (dispatch, getState) => {
+    const { isMainCrypto, isToken, tokenId } = selectedPrivacy(getState())
+    if (withBalance && version === PrivacyVersion.ver2) {
+      if (isMainCrypto) inBackground(dispatch(reloadBalance()))
+      else if (isToken) inBackground(dispatch(getTokenBalance(tokenId!)))
+    }
+    inBackground(dispatch(actionFetch({ version })))
+  }
+
+/** Cancels a shield that waits for its deposit, and tells the user how that went. */
+export const actionCancelShield =
+  ({ id: historyId, currencyType, decentralized }: HistoryViewItem, version: number): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    try {
+      const signPublicKeyEncode = signPublicKeyEncodeSelector(getState())
+      if (!(await removeHistory({ historyId, currencyType, decentralized, signPublicKeyEncode }))) return
+      showSuccess('Canceled')
+      dispatch(actionRefreshHistory(version, false))
+    } catch (error) {
+      new ExHandler(error).showErrorToast()
+    }
+  }

@@ -1,0 +1,5 @@
+export { default } from './FrequentReceiversScreen'
+export { default as FrequentReceiversForm } from './FrequentReceiversForm'
+export { default as SelectNetworkName } from './SelectNetworkName'
+export { withSyncDetectNetwork, withSyncQuorlanAddress } from './withSync'
+export { useBtnSaveReceiver } from '../components/useBtnSaveReceiver'

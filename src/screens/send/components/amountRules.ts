@@ -1,0 +1,52 @@
+import { useEffect, useMemo, useState } from 'react'
+import type { ValidationRule } from '@/components/form/state/fieldRules'
+import { validator } from '@/components/form/validator'
+import { detectToken } from '@/screens/coins/api/detectToken'
+import type { MaybeCoin } from '@/screens/coins/state/coinLookup'
+import { toNumber } from '@/utils/numbers/userNumber'
+import { symbolOf } from '../models/amounts'
+
+export const INSUFFICIENT_BALANCE = 'Your balance is insufficient.'
+
+const REBUILD_AFTER = 200
+
+/** The value once it has stood still for 200 ms; nothing before that. Give it texts or numbers. */
+export const useSettled = <Value>(value: Value): Value | undefined => {
+  const [settled, setSettled] = useState<Value>()
+  useEffect(() => {
+    const timer = setTimeout(() => setSettled(value), REBUILD_AFTER)
+    return () => clearTimeout(timer)
+  }, [value])
+  return settled
+}
+
+const ruleFor = (text: string | undefined, build: (limit: number) => ValidationRule) => {
+  const limit = text ? toNumber(text, true) : NaN
+  return Number.isFinite(limit) ? build(limit) : undefined
+}
+
+/** The rules of the Amount field. The bounds are texts of `toAmountText`; they hold 200 ms after their last change. */
+export const useAmountRules = (coin: MaybeCoin, minAmountText: string, maxAmountText: string) => {
+  const min = useSettled(minAmountText)
+  const max = useSettled(maxAmountText)
+  const symbol = symbolOf(coin)
+  const isWholeOnly = !!coin.isQuorlanToken || detectToken.isshadeNEO(coin.tokenId)
+
+  return useMemo(() => {
+    const minAmountValidator = ruleFor(min, limit =>
+      validator.minValue(limit, { message: `Amount must be greater than ${min} ${symbol}` }),
+    )
+    const maxAmountValidator = ruleFor(max, limit =>
+      validator.maxValue(limit, {
+        message: limit > 0 ? `Max amount you can withdraw is ${max} ${symbol}` : INSUFFICIENT_BALANCE,
+      }),
+    )
+    const validateAmount = [
+      minAmountValidator,
+      maxAmountValidator,
+      ...(isWholeOnly ? validator.combinedNanoAmount : []),
+      ...validator.combinedAmount,
+    ]
+    return { validateAmount, minAmountValidator, maxAmountValidator }
+  }, [isWholeOnly, max, min, symbol])
+}

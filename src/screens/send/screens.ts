@@ -1,0 +1,6 @@
+export { default as FrequentReceiversScreen, FrequentReceiversForm, SelectNetworkName } from './address-book'
+export { default as UnshieldPortalScreen } from './portal/UnshieldPortalScreen'
+export { default as ReceiptScreen } from './receipt/ReceiptScreen'
+export { default as UnShieldModalScreen } from './unshield-picker/UnShieldModalScreen'
+export { default as WhyUnshieldScreen } from './unshield-picker/WhyUnshieldScreen'
+export { default as SendScreen } from './send-form/SendScreen'

@@ -1,0 +1,36 @@
+import Button from '@/components/buttons/Button'
+import type { FormHelpers } from '@/components/form/state/createForm'
+import { CONSTANT_APP } from '@/constants/app'
+import { SEND } from '@/constants/testIds'
+import { selectedPrivacy } from '@/screens/coins/state/coinLookup'
+import { useFeatureConfig } from '@/screens/shell/components/feature-switches/useFeatureConfig'
+import { useAppSelector } from '@/utils/store/state'
+import { generateTestId } from '@/utils/text/generateTestId'
+import { feeDataSelector } from '../state/fee/feeSelectors'
+import type { SendValues } from '../state/sendForm'
+import type { CoreProps } from './enhance'
+import { styledForm } from './styledForm'
+
+type SubmitButtonProps = Pick<CoreProps, 'disabledForm' | 'handleSend'> & Pick<FormHelpers<SendValues>, 'handleSubmit'>
+
+const { UNSHIELD_CENTRALIZED, UNSHIELD_DECENTRALIZED } = CONSTANT_APP.DISABLED
+
+/** Sends, or unshields where the makers haven't switched that off. */
+const SubmitButton = ({ disabledForm, handleSend, handleSubmit }: SubmitButtonProps) => {
+  const { isCentralized, isDecentralized } = useAppSelector(selectedPrivacy)
+  const { isUnShield, titleBtnSubmit } = useAppSelector(feeDataSelector)
+  const feature = isCentralized ? UNSHIELD_CENTRALIZED : UNSHIELD_DECENTRALIZED
+  const [handleUnshield, isSwitchedOff] = useFeatureConfig(feature, handleSend)
+
+  return (
+    <Button
+      title={titleBtnSubmit}
+      style={[styledForm.submit, isUnShield && styledForm.unshield]}
+      disabled={disabledForm || (isUnShield && isSwitchedOff && !!(isCentralized || isDecentralized))}
+      onPress={handleSubmit(isUnShield ? handleUnshield : handleSend)}
+      {...generateTestId(SEND.SUBMIT_BUTTON)}
+    />
+  )
+}
+
+export default SubmitButton

@@ -1,0 +1,55 @@
+import { useEffect } from 'react'
+import type { Validate } from '@/components/form/state/fieldRules'
+import { validator } from '@/components/form/validator'
+import { selectedPrivacy } from '@/screens/coins/state/coinLookup'
+import { useNavigation } from '@/utils/navigation/useNavigation'
+import { useAppSelector } from '@/utils/store/state'
+import { isBtcAddress } from '@/utils/text/isBtcAddress'
+import { useAmountRules } from '../components/amountRules'
+import { symbolOf } from '../models/amounts'
+import { feeDataSelector } from '../state/fee/feeSelectors'
+import { addressKindSelector, sendValuesSelector } from '../state/sendForm'
+import { addProps } from './addProps'
+import type { InitProps } from './enhanceInit'
+
+export interface CheckProps extends ReturnType<typeof addressKindSelector> {
+  validateAmount: Validate
+  validateAddress: Validate
+  validateMemo: Validate
+}
+
+export const enhanceAmountValidation = addProps(function useAmountValidation() {
+  const { minAmountText, maxAmountText } = useAppSelector(feeDataSelector)
+  return useAmountRules(useAppSelector(selectedPrivacy), minAmountText, maxAmountText)
+})
+
+export const enhanceAddressValidation = addProps(function useAddressValidation({ isPortalToken }: InitProps) {
+  const kind = useAppSelector(addressKindSelector)
+  const symbol = symbolOf(useAppSelector(selectedPrivacy))
+  const { isAddressValidated } = useAppSelector(feeDataSelector)
+  // No service is asked about a portal coin's address, and it leaves for no other than a Bitcoin one.
+  const portalRules = isPortalToken ? [validator.btcAddress()] : []
+  const outsideRules = isAddressValidated
+    ? [...validator.combinedUnknownAddress, ...portalRules]
+    : [validator.invalidAddress(`Invalid ${symbol} address`)]
+  return { ...kind, validateAddress: kind.isExternalAddress ? outsideRules : validator.combinedQuorlanAddress }
+})
+
+export const enhanceMemoValidation = addProps(function useMemoValidation() {
+  const { isMemoRequired } = useAppSelector(feeDataSelector).userFees
+  return { validateMemo: isMemoRequired ? [validator.required()] : [] }
+})
+
+/** Hands a portal coin with a Bitcoin address over to the portal's form. */
+export const enhanceSwitchPortal = addProps(function useSwitchPortal({
+  isExternalAddress,
+  isPortalToken,
+}: InitProps & Pick<CheckProps, 'isExternalAddress'>) {
+  const navigation = useNavigation()
+  const { toAddress = '', amount } = useAppSelector(sendValuesSelector)
+  const isForPortal = isExternalAddress && isPortalToken && isBtcAddress(toAddress)
+  useEffect(() => {
+    if (isForPortal) navigation.replace('UnshieldPortal', { toAddress, amount })
+  }, [amount, isForPortal, navigation, toAddress])
+  return {}
+})

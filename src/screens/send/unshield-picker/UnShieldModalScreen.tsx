@@ -1,0 +1,51 @@
+import { StyleSheet } from 'react-native'
+import BtnQuestionDefault from '@/components/buttons/BtnQuestionDefault'
+import FlatList from '@/components/core/FlatList'
+import { useSearchBox } from '@/components/header-search/useSearchBox'
+import Header from '@/components/header/Header'
+import { withLayout_2 } from '@/components/layout/withLayout'
+import { handleFilterTokenByKeySearch } from '@/components/token/filterTokens'
+import TokenBasic from '@/screens/coins/components/TokenBasic'
+import { withTokenSelect, type TokenSelectProps } from '@/screens/coins/components/withTokenSelect'
+import { setSelectedPrivacy } from '@/screens/coins/state/selectedPrivacySlice'
+import { useNavigation } from '@/utils/navigation/useNavigation'
+import { useAppDispatch } from '@/utils/store/state'
+
+const styles = StyleSheet.create({ list: { paddingHorizontal: 24 } })
+
+/** Picks the coin to unshield; the Send form does the rest. */
+const UnShieldModalScreen = ({ allTokens, isTokenSelectable }: TokenSelectProps) => {
+  const dispatch = useAppDispatch()
+  const { navigate } = useNavigation()
+  const [tokens] = useSearchBox({
+    data: allTokens,
+    handleFilter: keySearch => handleFilterTokenByKeySearch({ tokens: allTokens, keySearch }),
+  })
+
+  const pick = (tokenId?: string) => {
+    if (!tokenId || !isTokenSelectable(tokenId)) return
+    dispatch(setSelectedPrivacy(tokenId))
+    navigate('Send')
+  }
+
+  return (
+    <>
+      <Header
+        title="Search coins"
+        canSearch
+        rightHeader={<BtnQuestionDefault onPress={() => navigate('WhyUnshield')} />}
+      />
+      <FlatList
+        data={tokens}
+        keyExtractor={({ tokenId }) => String(tokenId)}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.list}
+        renderItem={({ item: { tokenId } }) => (
+          <TokenBasic tokenId={tokenId} showBalance showSymbol={false} onPress={() => pick(tokenId)} />
+        )}
+      />
+    </>
+  )
+}
+
+export default withLayout_2(withTokenSelect(UnShieldModalScreen))

@@ -1,0 +1,5 @@
+export { default as ShieldGenQRCodeScreen } from './address/ShieldGenQRCodeScreen'
+export { default as ShieldScreen } from './coin-list/ShieldScreen'
+export { default as ShieldDecentralizeDescriptionScreen } from './help/ShieldDecentralizeDescriptionScreen'
+export { default as WhyShieldScreen } from './help/WhyShieldScreen'
+export { default as TermOfUseShieldScreen } from './wallet-connect/TermOfUseShieldScreen'

@@ -1,0 +1,179 @@
+/** @jest-environment node */
+import WalletClient from '@walletconnect/client'
+import { WebSocket } from 'ws'
+import { startDevnet, type Devnet } from 'devnet'
+import { keyValueStore } from '@/platform/keyValueStore'
+import { moveAppTo } from '@/platform/testing/appState'
+import { memoryStore } from '@/platform/testing/keyValueStore'
+import { fakeLinks } from '@/platform/testing/links'
+import { memorySecrets } from '@/platform/testing/secureStore'
+import { SEND_TIMEOUT } from './bridgeLine'
+import { openConnector, type Connector } from './connector'
+import { seal } from './envelope'
+
+// The published client plays the wallet, so that ours is held against another reading of the protocol.
+
+const ACCOUNT = `0x${'11'.repeat(20)}` as const
+const HASH = `0x${'ab'.repeat(32)}`
+const PAYMENT = { from: ACCOUNT, to: `0x${'22'.repeat(20)}`, data: '0x1234' } as const
+
+interface Request {
+  id: number
+  params: Record<string, unknown>[]
+}
+
+let network: Devnet
+let cleanUps: (() => void)[]
+
+beforeAll(async () => {
+  Object.assign(globalThis, { WebSocket })
+  network = await startDevnet({ port: 0 })
+})
+afterAll(() => network.close())
+beforeEach(() => {
+  memoryStore.reset()
+  memorySecrets.entries.clear()
+  memorySecrets.available = true
+  fakeLinks.opened = []
+  cleanUps = []
+})
+afterEach(() => cleanUps.forEach(cleanUp => cleanUp()))
+
+const until = async (holds: () => unknown) => {
+  while (!(await holds())) await new Promise(resolve => setTimeout(resolve, 10))
+}
+
+const startApp = async (bridge = `${network.url}/wallet-connect`) => {
+  const app = await openConnector({
+    bridge,
+    clientMeta: { name: 'Our app', description: '', url: '', icons: [] },
+    redirectUrl: 'Ours://',
+    storageOptions: { asyncStorage: keyValueStore },
+  })
+  const leave = app.subscribe(() => {})
+  cleanUps.push(leave)
+  return { ...app, leave }
+}
+
+const next = (wallet: WalletClient, event: string) =>
+  new Promise<Request>(resolve => wallet.on(event, (_error, payload) => resolve(payload)))
+
+const offer = async (app: Connector) => {
+  const connecting = app.connect()
+  const wallet = new WalletClient({ uri: app.getState().uri })
+  cleanUps.push(() => wallet.transportClose())
+  return { connecting, wallet, request: await next(wallet, 'session_request') }
+}
+
+const connect = async () => {
+  const app = await startApp()
+  const { connecting, wallet } = await offer(app)
+  wallet.approveSession({ chainId: 1, accounts: [ACCOUNT] })
+  await connecting
+  return { app, wallet }
+}
+
+test('a wallet app approves a session, and is brought to the front for a transaction', async () => {
+  const app = await startApp()
+  const { connecting, wallet, request } = await offer(app)
+  expect(request.params[0]).toMatchObject({ peerMeta: { name: 'Our app' } })
+  await app.openWallet()
+  wallet.approveSession({ chainId: 1, accounts: [ACCOUNT] })
+  await connecting
+  expect(app.getState()).toEqual({ connected: true, accounts: [ACCOUNT], chainId: 1 })
+
+  const sending = app.sendTransaction({ ...PAYMENT, nonce: 0, gasLimit: 100_000 })
+  const { id, params } = await next(wallet, 'call_request')
+  expect(params).toEqual([{ ...PAYMENT, nonce: '0x0', gas: '0x186a0' }])
+  wallet.approveRequest({ id, result: HASH })
+  expect(await sending).toBe(HASH)
+  expect(fakeLinks.opened).toEqual([expect.stringMatching(/^wc:.*redirectUrl=Ours/), `wc:${wallet.handshakeTopic}@1`])
+})
+
+test('a refused or cancelled offer leaves nothing behind, and the next one works', async () => {
+  const app = await startApp()
+  const refused = await offer(app)
+  refused.wallet.rejectSession()
+  await expect(refused.connecting).rejects.toThrow()
+  const cancelled = await offer(app)
+  app.cancelPairing()
+  await expect(cancelled.connecting).rejects.toThrow()
+  expect(app.getState()).toEqual({ connected: false, accounts: [] })
+
+  const { connecting, wallet } = await offer(app)
+  wallet.approveSession({ chainId: 1, accounts: [ACCOUNT] })
+  wallet.updateSession({ chainId: 56, accounts: [ACCOUNT] })
+  await connecting
+  await until(() => app.getState().chainId === 56)
+})
+
+test.each([
+  ['a refusal', { error: { message: 'User rejected it' } }, /user rejected/i],
+  ['an answer without a hash', { result: 'done' }, /no transaction/],
+])('%s fails the transaction', async (_name, answer, message) => {
+  const { app, wallet } = await connect()
+  const sending = app.sendTransaction(PAYMENT)
+  const { id } = await next(wallet, 'call_request')
+  if ('error' in answer) wallet.rejectRequest({ id, ...answer })
+  else wallet.approveRequest({ id, ...answer })
+  await expect(sending).rejects.toThrow(message)
+})
+
+test('a refusal is known by its code, in any language', async () => {
+  const { app, wallet } = await connect()
+  const sending = app.sendTransaction(PAYMENT)
+  const { id } = await next(wallet, 'call_request')
+  network.outside.relay.publish(wallet.peerId, seal({ id, error: { code: 4001, message: 'Nein' } }, wallet.key))
+  await expect(sending).rejects.toThrow(/user rejected/i)
+})
+
+test('an answer arrives although the screen was left and the line cut; a forged one is not heard', async () => {
+  const { app, wallet } = await connect()
+  const sending = app.sendTransaction(PAYMENT)
+  const { id } = await next(wallet, 'call_request')
+  app.leave()
+  const forged = JSON.parse(seal({ id, result: `0x${'00'.repeat(32)}` }, wallet.key))
+  network.outside.relay.publish(wallet.peerId, JSON.stringify({ ...forged, hmac: '00'.repeat(32) }))
+  network.outside.relay.hangUp()
+  network.outside.relay.publish(wallet.peerId, seal({ id, result: HASH }, wallet.key))
+  moveAppTo('active')
+  expect(await sending).toBe(HASH)
+})
+
+test.each([true, false])('the next run resumes and hears what changed (secure store: %s)', async secure => {
+  memorySecrets.available = secure
+  const { app, wallet } = await connect()
+  app.leave()
+  const stored = async () => [memorySecrets.entries.get('walletconnect'), await keyValueStore.getItem('walletconnect')]
+  await until(async () => (await stored()).some(Boolean))
+  expect((await stored()).map(text => !!text?.includes(wallet.key))).toEqual([secure, !secure])
+
+  wallet.updateSession({ chainId: 56, accounts: [ACCOUNT] })
+  const later = await startApp()
+  expect(later.getState().connected).toBe(true)
+  await until(() => later.getState().chainId === 56)
+
+  const told = next(wallet, 'disconnect')
+  await later.killSession()
+  await told
+  await until(async () => !(await stored()).some(Boolean))
+})
+
+test('a wallet that ends the session ends the open request too', async () => {
+  const { app, wallet } = await connect()
+  const failed = expect(app.sendTransaction(PAYMENT)).rejects.toThrow('session has ended')
+  await next(wallet, 'call_request')
+  await wallet.killSession()
+  await failed
+  expect(app.getState().connected).toBe(false)
+})
+
+test('the wait for a bridge that is not there ends', async () => {
+  const app = await startApp(`${network.url}/nowhere`)
+  jest.useFakeTimers()
+  const failed = expect(app.connect()).rejects.toThrow("can't be reached")
+  jest.advanceTimersByTime(SEND_TIMEOUT)
+  jest.useRealTimers()
+  await failed
+  expect(app.getState().uri).toBeUndefined()
+})

@@ -1,0 +1,50 @@
+import { isMaybeSent, MaybeSentError } from 'chain-sdk'
+import { keyValueStore } from '@/platform/keyValueStore'
+import { pressAlertButton, shownAlerts } from '@/platform/testing/alert'
+import { payOnce, UNDECIDED_FOR } from './payOnce'
+
+const toBob = ['send', 'alice', 'QIV', 'bob', 5]
+const paid = jest.fn(async () => 'txId')
+const failing = (error: Error) => payOnce(toBob, () => Promise.reject(error)).catch(() => undefined)
+const isHeldBack = (payment = toBob) => payOnce(payment, paid).then(() => false, isMaybeSent)
+
+const answering = async (button: string) => {
+  const held = isHeldBack()
+  while (!shownAlerts.length) await new Promise(next => setTimeout(next))
+  pressAlertButton(button)
+  return held
+}
+
+beforeEach(() => keyValueStore.clear())
+afterEach(() => {
+  jest.restoreAllMocks()
+  paid.mockClear()
+})
+
+test('a payment that ended, well or badly, can be made again', async () => {
+  await failing(new Error('Refused'))
+  expect([await isHeldBack(), await isHeldBack()]).toEqual([false, false])
+})
+
+test('two at once are one', async () => {
+  expect(await Promise.all([isHeldBack(), isHeldBack()])).toEqual([false, true])
+  expect(paid).toHaveBeenCalledTimes(1)
+})
+
+test('after a lost answer only that payment is held back, and later the user must insist', async () => {
+  await failing(new MaybeSentError('txId'))
+  expect(await isHeldBack()).toBe(true)
+  expect(paid).not.toHaveBeenCalled()
+  expect(await isHeldBack(['send', 'alice', 'QIV', 'carol', 5])).toBe(false)
+
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + UNDECIDED_FOR)
+  expect(await answering('Cancel')).toBe(true)
+  expect(await answering('Send again')).toBe(false)
+})
+
+test('a kill in the middle of sending leaves the payment in doubt, with no receiver in the store', async () => {
+  const atTheKill = await payOnce(toBob, async () => (await keyValueStore.getItem('$payments-in-doubt'))!)
+  expect(atTheKill).not.toContain('bob')
+  await keyValueStore.setItem('$payments-in-doubt', atTheKill)
+  expect(await isHeldBack()).toBe(true)
+})
