@@ -8,6 +8,13 @@ config.cacheStores = [new FileStore({ root: path.join(cache, 'metro') })]
 config.fileMapCacheDirectory = cache
 config.resolver.blockList = [config.resolver.blockList ?? [], /^\.local$/].flat()
 
+// Browsers get axios as the one file that phones get, not as sixty modules that are each set up at the start.
+const axiosFile = path.join(path.dirname(require.resolve('axios/package.json')), 'dist/esm/axios.js')
+config.resolver.resolveRequest = (context, name, platform) =>
+  name === 'axios' && platform === 'web'
+    ? { type: 'sourceFile', filePath: axiosFile }
+    : context.resolveRequest(context, name, platform)
+
 // The component gallery and the bench's empty app are bundled by the same rules as the wallet:
 // WALLET_ENTRY names the file that takes the place of index.ts.
 const entry = process.env.WALLET_ENTRY
@@ -16,7 +23,7 @@ if (entry) {
   config.resolver.resolveRequest = (context, name, platform) =>
     /^\.\/index(\.ts)?$/.test(name) && path.dirname(context.originModulePath) === __dirname
       ? { type: 'sourceFile', filePath: path.resolve(__dirname, entry) }
-      : (resolve ?? context.resolveRequest)(context, name, platform)
+      : resolve(context, name, platform)
 }
 
 module.exports = config

@@ -89,6 +89,20 @@ test.each([
   await shown(name).first().waitFor()
 })
 
+test('"Add manually", opened by a push, leads back to the tab bar in two steps', async () => {
+  const back = () => page.getByLabel('Back', { exact: true }).filter({ visible: true }).last().click()
+  // A wallet that has just started may not be listening yet.
+  while (!(await shown('Look').count())) {
+    journey.network.controls.push({ Title: 'Look', TypeNotification: 'go-to-screen', Screen: 'AddManually' })
+    await page.waitForTimeout(1000)
+  }
+  await shown('Look').last().click()
+  await back()
+  await button('Add manually +').waitFor()
+  await back()
+  await shown('Privacy Markets').waitFor()
+})
+
 test('a coin is minted with its picture, for one fee, and shows in the wallet', async () => {
   const { chain } = journey.network
   const saved = page.waitForResponse('**/storage/upload/token-info')

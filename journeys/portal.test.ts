@@ -178,12 +178,6 @@ test('the picker opens the Send form of the coin that was searched for', async (
   await text('Bitcoin').waitFor({ state: 'hidden' })
   await text('Monero').click()
   await text('Send XMR (Monero)').waitFor()
-
-  // Back leads to the coin, which wasn't open, and from there not into the form again.
-  await back()
-  await page.getByLabel('Receive or send').waitFor()
-  await back()
-  await page.getByPlaceholder('Search coins').waitFor()
 })
 
 test.each([

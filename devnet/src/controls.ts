@@ -125,7 +125,7 @@ export const faulty =
       c.env.outgoing.destroy()
       return RESPONSE_ALREADY_SENT
     }
-    if (fault.delay) await new Promise(resolve => setTimeout(resolve, fault.delay))
+    if (fault.delay) await new Promise(resolve => setTimeout(resolve, fault.delay).unref())
     if (fault.connection === 'refused') return hangUp()
     if (fault.answer) return c.json(fault.answer.body as object, fault.answer.status as 200)
     await next()

@@ -5,7 +5,7 @@ import { MemoryStorage } from 'chain-sdk/src/testing/memoryStorage'
 import { startDevnet, type Devnet } from './index'
 
 let devnet: Devnet
-beforeAll(async () => void (devnet = await startDevnet({ port: 0, blockTime: 1_000_000 })))
+beforeAll(async () => void (devnet = await startDevnet({ port: 0, blockTime: 1_000_000, controls: true })))
 afterAll(() => devnet.close())
 
 const newAccount = async (): Promise<AccountWallet> => {
@@ -46,4 +46,18 @@ test('a sealed memo is opened when it is read, and not again once its payment is
   devnet.chain.mine()
   expect(await row()).toMatchObject({ memo: 'Rent', statusStr: 'Success' })
   expect(openMemo).toHaveBeenCalledTimes(1)
+})
+
+test.each([
+  ['refuses the connection', { connection: 'refused' as const }],
+  ['answers nonsense', { answer: { status: 200, body: { Result: [{ ID: 1 }] } } }],
+])('when the bridge %s, a history has what the chain knows and says that it is partial', async (_what, fault) => {
+  const account = await newAccount()
+  account.setRPCApiServices(`${devnet.url}/api`, '')
+  devnet.chain.give(account.PaymentAddress, QIVIDSTR, 5)
+  devnet.controls.fail({ path: '/api/eta/history', answer: { status: 200, body: { Result: [] } } })
+  expect((await account.getTxsHistory({ tokenID: QIVIDSTR })).isPartial).toBeUndefined()
+  devnet.controls.fail({ path: '/api/eta/history', ...fault })
+  const history = await account.getTxsHistory({ tokenID: QIVIDSTR })
+  expect(history).toMatchObject({ isPartial: true, txsReceiver: [{ amount: 5 }], txsShadeToken: [] })
 })

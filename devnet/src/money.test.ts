@@ -338,7 +338,7 @@ test('a shield and an unshield show once each in the history, with the coins on 
 
   // While the service refuses, its last list stands. Without one, the chain's part still shows what came and went.
   devnet.controls.refuseTokens(true)
-  expect(await history()).toEqual(both)
+  expect(await history()).toEqual({ ...both, isPartial: true })
   alice.setRPCApiServices(`${devnet.url}/api/`)
   const { txsTransactor, txsReceiver, txsShadeToken } = await history()
   expect([txsTransactor[0]?.txTypeStr, txsReceiver.length, txsShadeToken]).toEqual(['Unshield', 1, []])

@@ -5,7 +5,7 @@ import {
   type NavigationState,
 } from '@react-navigation/native'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
-import { useEffect, useRef, useState } from 'react'
+import { memo, useEffect, useRef, useState } from 'react'
 import { routeNames } from '@/constants/routeNames'
 import { navigationService } from '@/services/navigationService'
 import { onEnterWallet } from '@/utils/navigation/useNavigation'
@@ -61,4 +61,5 @@ const AppContainer = ({ onStateChange }: AppContainerProps) => {
   )
 }
 
-export default AppContainer
+// The root is drawn again at every change of screen; the navigators have no need to follow.
+export default memo(AppContainer)

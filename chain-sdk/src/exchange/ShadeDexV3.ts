@@ -141,7 +141,7 @@ export class ShadeDexV3 {
   }
 
   getOrderSwapPancakeDetail(request: { requestTx: string; version?: number; fromStorage?: boolean; tradeID?: string }) {
-    return pancake.getDetail(this.context, request.requestTx)
+    return pancake.getDetail(this.context, request?.requestTx)
   }
 
   // Staking pools

@@ -60,12 +60,10 @@ export const estimateFee = async (
   return (await ask<p.PancakeFee | null>(context, 'fee', optional(isFee), body)) ?? undefined
 }
 
-export const trade = async (
-  { account }: ExchangeContext,
-  { burningPayload: burn, tradePayload: order }: p.PancakeTradeRequest,
-): Promise<TxResult> => {
+export const trade = async ({ account }: ExchangeContext, request: p.PancakeTradeRequest): Promise<TxResult> => {
+  const [burn, order] = [request?.burningPayload, request?.tradePayload]
   // The address came from a service. Coins that go anywhere else would never be answered.
-  if (!order.tradeID || !order.paths || burn.feeAddress !== PANCAKE_ADDRESS)
+  if (!order?.tradeID || !order.paths || burn?.feeAddress !== PANCAKE_ADDRESS)
     invalid('This trade has no valid quote. Please enter the amount again.')
   const [sell, buy] = twoCoinsOf(order.srcTokenID, order.destTokenID)
   if (burn.feeToken !== QIVIDSTR) invalid('PancakeSwap takes its fee in QIV only.')

@@ -97,7 +97,7 @@ const unansweredOf = ({ transaction: { ID, Time, Metadata }, failed }: Unsettled
 }
 
 export const stake = async ({ account }: ExchangeContext, request: t.StakeRequest): Promise<TxResult> => {
-  const tokenID = coinOf(request.tokenID)
+  const tokenID = coinOf(request?.tokenID)
   const amount = amountOf(request.tokenAmount)
   return transact(account, {
     outputs: [{ address: STAKING_POOLS_ADDRESS, tokenID, amount }],
@@ -110,8 +110,8 @@ export const stake = async ({ account }: ExchangeContext, request: t.StakeReques
 export const unstake = async ({ account }: ExchangeContext, request: t.UnstakeRequest): Promise<TxResult> =>
   transact(account, {
     outputs: [],
+    ticket: ticketOf(request?.nftID),
     fee: request.fee,
-    ticket: ticketOf(request.nftID),
     metadata: {
       Type: MetadataType.POOL_UNSTAKE,
       TokenID: coinOf(request.stakingTokenID),
@@ -125,7 +125,7 @@ export const withdrawReward = async (
 ): Promise<TxResult> =>
   transact(account, {
     outputs: [],
+    ticket: ticketOf(request?.nftID),
     fee: request.fee,
-    ticket: ticketOf(request.nftID),
     metadata: { Type: MetadataType.POOL_REWARD, TokenID: coinOf(request.stakingTokenID) },
   })

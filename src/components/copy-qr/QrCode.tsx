@@ -1,7 +1,7 @@
 import { useMemo, useRef } from 'react'
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
-import Svg, { Path } from 'react-native-svg'
 import Text from '@/components/core/Text'
+import { Path, Svg } from '@/platform/Svg'
 import { COLORS } from '@/theme/colors'
 import { qrPath, type QrPath } from './qrPath'
 

@@ -1,5 +1,6 @@
 import { memo } from 'react'
-import Svg, { Path, type SvgProps } from 'react-native-svg'
+import type { SvgProps } from 'react-native-svg'
+import { Path, Svg } from '@/platform/Svg'
 import { glyphPath, type GlyphName } from './drawings/glyphs'
 
 export type { GlyphName }

@@ -1,4 +1,5 @@
-import Svg, { Path, type SvgProps } from 'react-native-svg'
+import type { SvgProps } from 'react-native-svg'
+import { Path, Svg } from '@/platform/Svg'
 import type { Drawing } from './drawings/pen'
 
 interface PictureProps extends SvgProps {

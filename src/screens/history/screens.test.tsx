@@ -32,8 +32,12 @@ test.each([
   ['fails', () => Promise.reject(new Error('offline')), true],
   ['lacks what the bridge knows', async () => ({ isPartial: true }), true],
   ['finds nothing', async () => ({}), false],
-])('a load that %s: only a history known to be empty looks empty', async (_what, getTxsHistory, hasFailed) => {
-  await renderRoutes(createHistoryStore({ getTxsHistory }), { Shown: TokenHistory }, { name: 'Shown' })
+])('a load that %s: only a history known to be empty looks empty', async (_what, load, hasFailed) => {
+  jest.spyOn(console, 'debug').mockImplementation()
+  let answer = (_lists: Promise<object>) => {}
+  const store = createHistoryStore({ getTxsHistory: () => new Promise(resolve => (answer = resolve)) })
+  await renderRoutes(store, { Shown: TokenHistory }, { name: 'Shown' })
+  await act(async () => answer(load()))
   const [failure, empty] = [/could not be brought up to date/, /^Trade some/]
   await screen.findByText(hasFailed ? failure : empty)
   expect(screen.queryByText(hasFailed ? empty : failure)).toBeNull()

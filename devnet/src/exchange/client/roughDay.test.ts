@@ -2,23 +2,31 @@ import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { QIVIDSTR, SdkError, TX_TYPE } from 'chain-sdk'
-import { EXCHANGE_ADDRESS, sum } from 'chain-sdk/protocol'
+import { ExchangeType, MetadataType } from 'chain-sdk/protocol'
 import * as pausing from 'chain-sdk/src/chain/pause'
 import { repeatableRandom } from 'chain-sdk/src/testing/random'
 import { startDevnet, type Devnet } from '../../index'
+import { sumsOfAllCoins, surplusOfExchange } from '../../testing/audit'
 import { FEE as fee, POOL as poolPairID, QIV, USD, USDT } from '../../testing/exchangeNetwork'
 import { exchangeUser } from '../../testing/exchangeUser'
+import { killableDevnet } from '../../testing/killableDevnet'
 import { pancakeQuote } from '../../testing/pancakeQuote'
 
 type User = Awaited<ReturnType<typeof exchangeUser>>
 
 const folder = mkdtempSync(join(tmpdir(), 'rough-day-'))
+/** In this process before and after the day, for a look into the ledger. During the day `apart` runs instead. */
 let devnet: Devnet
+let apart: ReturnType<typeof killableDevnet>
 const start = async (port = 0) => {
   devnet = await startDevnet({ port, folder, blockTime: 0 })
 }
-beforeAll(() => start())
+beforeAll(async () => {
+  await start()
+  apart = killableDevnet(devnet.url, folder)
+})
 afterAll(async () => {
+  await apart.kill()
   await devnet.close()
   rmSync(folder, { recursive: true })
 })
@@ -99,37 +107,71 @@ const DEEDS: Record<string, (user: User) => Promise<{ txId: string } | { txId: s
   },
 }
 
-const restart = async () => {
-  await new Promise(resolve => setTimeout(resolve, below(120)))
-  await devnet.close()
-  await start(Number(new URL(devnet.url).port))
-}
+/** These end with a payout or a refund. Of the others only a contribution's second half may have one. */
+const PAYING: unknown[] = [
+  ExchangeType.SWAP,
+  ExchangeType.WITHDRAW_ORDER,
+  ExchangeType.REMOVE_LIQUIDITY,
+  ExchangeType.WITHDRAW_FEES,
+  MetadataType.PANCAKE_TRADE,
+  MetadataType.POOL_UNSTAKE,
+  MetadataType.POOL_REWARD,
+]
 
-/** What the exchange holds of a coin beyond its pools and these users' orders: the providers' fees. */
-const surplusOf = async (users: User[], tokenID: string) => {
-  const pools = await users[0]!.client.getListPools()
-  const orders = (await Promise.all(users.map(({ client }) => client.getOpenOrderLimitHistoryFromApi()))).flat()
-  const owed = [
-    ...pools.flatMap(pool => [
-      pool.token1Id === tokenID && pool.token1Value,
-      pool.token2Id === tokenID && pool.token2Value,
-    ]),
-    ...orders.map(order => (order.sellTokenId === tokenID ? order.sellTokenBalance : order.buyTokenBalance)),
-  ]
-  return devnet.chain.balance(EXCHANGE_ADDRESS, tokenID) - sum(owed.map(BigInt))
-}
-
-test('all kinds of request, through lost answers and restarts: no coin is made or lost, nothing is stuck', async () => {
-  const users: User[] = []
-  for (let made = 0; made < 5; made += 1) {
-    const user = await exchangeUser(devnet, 100_000 * QIV)
-    const bnb = (await user.client.getPancakeTokens()).find(({ symbol }) => symbol === 'BNB')!.tokenID
-    for (const tokenID of [USDT, bnb]) devnet.chain.give(user.account.PaymentAddress, tokenID, 50_000 * USD)
-    devnet.chain.giveTicket(user.account.PaymentAddress)
-    users.push(user)
+const expectOneAnswerEach = ({ account }: User) => {
+  const all = devnet.chain.transactionsOf(account.PaymentAddress)
+  for (const { id, metadata } of all.filter(({ sender }) => sender)) {
+    const answers = all.filter(other => other.metadata?.RequestedTxID === id).length
+    const due = metadata?.Type === ExchangeType.CONTRIBUTE ? Math.min(answers, 1) : +PAYING.includes(metadata?.Type)
+    expect({ metadata, answers }).toEqual({ metadata, answers: due })
   }
-  const sums = () => COINS.map(id => devnet.chain.supply(id)).map(({ unspent, fees }) => String(unspent + fees))
-  const before = sums()
+}
+
+/**
+ * Fees aside, which would hide a fault of rounding. In one pool, and with no order open: a better price in another
+ * pool or in the book is a fair gain.
+ */
+const expectNoGainFromRoundTrips = async (user: User) => {
+  const { client, balance } = user
+  const held = async () => [await balance(), await balance(USDT)] as const
+  const sell = async (tokenIDToSell: string, tokenIDToBuy: string, sellAmount: number) => {
+    const before = await balance(tokenIDToBuy)
+    const terms = { feetoken: tokenIDToSell, tradingFee: Math.ceil(sellAmount / 100), tradePath: [poolPairID] }
+    await client.createAndSendSwapRequestTx({
+      extra: { tokenIDToSell, tokenIDToBuy, sellAmount, minAcceptableAmount: 1, ...terms },
+    })
+    return (await balance(tokenIDToBuy)) - before + (tokenIDToBuy === QIVIDSTR ? fee : 0)
+  }
+  for (const amount of [7, 1_234_567, 9_999 * USD + 1]) {
+    const back = await sell(QIVIDSTR, USDT, await sell(USDT, QIVIDSTR, amount))
+    expect([0, 1]).toContain(amount - back)
+
+    const before = await held()
+    const amounts = { tokenId1: QIVIDSTR, amount1: amount * 2001, tokenId2: USDT, amount2: amount }
+    await client.createContributeTxs({ ...amounts, fee, poolPairID, amp: (await poolNow(user)).amp })
+    const { nftId: nftID, share: shareAmount } = (await client.getListShare())[0]!
+    await client.createAndSendWithdrawContributeRequestTx({ nftID, shareAmount, fee, poolPairID, poolTokenIDs: COINS })
+    const after = await held()
+    for (const lost of [before[0] - after[0] - 3 * fee, before[1] - after[1]]) expect([0, 1]).toContain(lost)
+  }
+}
+
+const newUser = async () => {
+  const user = await exchangeUser(devnet, 100_000 * QIV)
+  const bnb = (await user.client.getPancakeTokens()).find(({ symbol }) => symbol === 'BNB')!.tokenID
+  for (const tokenID of [USDT, bnb]) devnet.chain.give(user.account.PaymentAddress, tokenID, 50_000 * USD)
+  devnet.chain.giveTicket(user.account.PaymentAddress)
+  return user
+}
+
+test('all kinds of request, through lost answers and kills: no coin is made or lost, nothing is stuck', async () => {
+  const users: User[] = []
+  for (let made = 0; made < 5; made += 1) users.push(await newUser())
+  const latecomer = await newUser()
+  const before = await sumsOfAllCoins(devnet, latecomer.client)
+  const takeOver = await apart.successor()
+  await devnet.close()
+  await takeOver()
 
   const names = Object.keys(DEEDS)
   const done = new Set<string>()
@@ -146,39 +188,34 @@ test('all kinds of request, through lost answers and restarts: no coin is made o
   }
   const sending = { path: '/node', body: 'sendtransaction' }
   for (let round = 0; round < 40 || (done.size < names.length && round < 200); round += 1) {
-    const { controls } = devnet
-    controls.heal()
-    controls.moveClock(1000)
-    controls.confirm(below(4) > 0)
+    const { control } = apart
+    const restart = round % 9 === 6 && (await apart.successor())
+    await control('heal')
+    await control('moveClock', 1000)
+    await control('confirm', below(4) > 0)
     if (round % 8 === 0) {
       // Leaves a lone half.
-      controls.fail(sending)
-      controls.fail({
+      await control('fail', sending)
+      await control('fail', {
         ...sending,
         answer: { status: 200, body: { Error: { Code: -1, Reason: '-1', Message: 'No.' } } },
       })
       await attempt(users[0]!, 'contribute')
-      controls.heal()
+      await control('heal')
     }
-    if (!below(3)) controls.fail({ ...sending, connection: 'lost', times: 1 + below(3) })
+    if (!below(3)) await control('fail', { ...sending, connection: 'lost', times: 1 + below(3) })
     const deeds = users.map((user, i) => attempt(user, !i && round % 8 === 4 ? 'settle' : names[below(names.length)]!))
-    await Promise.all([...deeds, round % 7 === 6 && restart()])
+    await Promise.all([...deeds, restart && pause(below(120)).then(restart)])
   }
-  devnet.controls.heal()
-  devnet.controls.confirm(true)
-  devnet.chain.mine()
+  await apart.kill()
+  await start(Number(new URL(devnet.url).port))
   devnet.controls.moveClock(6 * 60_000)
 
   expect([...done].sort()).toEqual(names.sort())
-  expect(sums()).toEqual(before)
   expect(sent.filter(id => devnet.chain.transaction(id)?.status !== 'confirmed')).toEqual([])
-  for (const tokenID of COINS) expect(Number(await surplusOf(users, tokenID))).toBeGreaterThanOrEqual(0)
-  for (const { client, account } of users) {
-    const answered = devnet.chain
-      .transactionsOf(account.PaymentAddress)
-      .flatMap(({ metadata }) => (metadata?.RequestedTxID ? String(metadata.RequestedTxID) : []))
-    expect(answered).toEqual([...new Set(answered)])
-    for (const { requestTx } of await client.getSwapHistory()) expect(answered).toContain(requestTx)
+  for (const user of users) {
+    const { client } = user
+    expectOneAnswerEach(user)
     expect(await client.getNFTTokenData()).toMatchObject({ pending: false })
     expect(await client.getOrderLimitHistoryFromStorage()).toEqual([])
     const histories = [
@@ -187,5 +224,13 @@ test('all kinds of request, through lost answers and restarts: no coin is made o
       client.getWithdrawFeeLPHistories(),
     ]
     expect((await Promise.all(histories)).flat().map(({ statusStr }) => statusStr)).not.toContain('Pending')
+    while (await DEEDS.cancel!(user));
   }
-}, 180_000)
+  await expectNoGainFromRoundTrips(latecomer)
+
+  expect(await sumsOfAllCoins(devnet, latecomer.client)).toEqual(before)
+  const addresses = [...users, latecomer].map(({ account }) => account.PaymentAddress)
+  // Each share's fees are rounded down, so a few base units belong to nobody.
+  const surplus = await surplusOfExchange(devnet, latecomer.client, addresses)
+  expect(surplus.filter(({ units }) => units < 0 || units > 20)).toEqual([])
+})

@@ -56,6 +56,14 @@ describe('reserves', () => {
     expect(removeLiquidity(pool, 'one', 1n)).toEqual([0n, 2n])
   })
 
+  it('keep their price through many removals that are too small to take any of one coin', () => {
+    const pool = emptyPool('pool', ['gold', 'dollar'], 20_000)
+    addLiquidity(pool, 'provider', [1000n, 10n ** 12n])
+    addLiquidity(pool, 'thief', [1n, 10n ** 9n])
+    for (let i = 0; i < 1000; i++) removeLiquidity(pool, 'thief', 1n)
+    expect(pool.virtual[0]).toBe(2001n)
+  })
+
   it('serve nothing once the last provider has left, and take a new rate from the next', () => {
     const pool = poolOf([1000n, 4000n], 20_000)
     expect(removeLiquidity(pool, 'founder', pool.units)).toEqual([1000n, 4000n])

@@ -26,6 +26,7 @@ export const addLiquidity = (pool: Pool, ticket: string, amounts: Both<bigint>):
     pool.real = [...amounts]
     pool.virtual = both(side => (amounts[side] * BigInt(pool.amplifier)) / BigInt(BASE_AMPLIFIER))
     pool.units = units
+    pool.opening = { added: both(side => pool.virtual[side] - amounts[side]), units }
   }
   countedShare(pool, ticket).units += units
   return taken
@@ -39,10 +40,13 @@ export const removeLiquidity = (pool: Pool, ticket: string, units: bigint): Both
   return amounts
 }
 
-/** What the amplifier adds to the reserves grows and shrinks with them, so the price stays. */
+/**
+ * What the amplifier adds to the reserves grows and shrinks with them, so the price stays. It is worked out from the
+ * opening each time: rounded step upon step, many tiny removals would wear one side down and so bend the price.
+ */
 const resize = (pool: Pool, amounts: Both<bigint>, units: bigint) => {
   for (const side of SIDES) {
-    const added = ((pool.virtual[side] - pool.real[side]) * (pool.units + units)) / pool.units
+    const added = (pool.opening.added[side] * (pool.units + units)) / pool.opening.units
     pool.real[side] += amounts[side]
     pool.virtual[side] = pool.real[side] + added
   }

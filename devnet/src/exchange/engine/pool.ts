@@ -35,6 +35,8 @@ export interface Pool {
   virtual: Both<bigint>
   /** of all shares together; 0 when the last provider has left */
   units: bigint
+  /** What the amplifier added to the reserves when the pool got its rate, and the units of that moment. */
+  opening: { added: Both<bigint>; units: bigint }
   /** by ticket */
   shares: Map<string, Share>
   /** By coin, all fees that one unit has earned since the pool was made. A swap so costs the same for any number of providers. */
@@ -50,6 +52,7 @@ export const emptyPool = (id: string, tokens: Both<string>, amplifier: number): 
   real: [0n, 0n],
   virtual: [0n, 0n],
   units: 0n,
+  opening: { added: [0n, 0n], units: 0n },
   shares: new Map(),
   feesPerUnit: new Map(),
   book: [[], []],

@@ -2,6 +2,8 @@ import { act, fireEvent, screen } from '@testing-library/react-native'
 import { MaybeSentError } from 'chain-sdk'
 import { formReducer } from '@/components/form/state/formSlice'
 import { renderInScreen } from '@/components/testing/renderInScreen'
+import { CustomError } from '@/errors/CustomError'
+import { ErrorCode } from '@/errors/ErrorCode'
 import { setToastHost } from '@/services/toast'
 import { accountServices } from '@/services/wallet/accountServices'
 import { addTokenInfo } from '../api/tokenApi'
@@ -74,8 +76,8 @@ test('the supply goes out as digits, and no press mints again before the screen 
   screen.getByText('screen MainTabBar')
 })
 
-test('a failed upload only warns', async () => {
-  upload.mockRejectedValue(new Error('down'))
+test('a failed upload only warns, and asks for no other try', async () => {
+  upload.mockRejectedValue(new CustomError(ErrorCode.network_make_request_failed))
   await open()
   await fill()
   await press()

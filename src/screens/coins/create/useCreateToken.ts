@@ -8,7 +8,7 @@ import { ExHandler } from '@/errors/ExHandler'
 import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
 import { walletSelector } from '@/screens/wallet/state/walletSlice'
 import { payOnce } from '@/services/payOnce'
-import { showSuccess } from '@/services/toast'
+import { showSuccess, showWarning } from '@/services/toast'
 import { accountServices } from '@/services/wallet/accountServices'
 import { inBackground } from '@/utils/async/inBackground'
 import { sleep } from '@/utils/async/wait'
@@ -36,9 +36,9 @@ export type CreateTokenValues = {
 
 /** Never rejects: the coin exists whatever becomes of its description. */
 const handleSaveCoinInfo = (info: TokenInfo) =>
-  addTokenInfo(info).catch(error => {
-    const warning = 'Your coin logo has been not saved yet, but you can update it again in Coin Detail screen.'
-    new ExHandler(error, warning).showWarningToast()
+  addTokenInfo(info).catch(() => {
+    // Not the error's own sentence: its "try again" would replace the success, and read as "mint again".
+    showWarning('Your coin logo has been not saved yet, but you can update it again in Coin Detail screen.')
   })
 
 /** Mints a coin from the form's values, describes it to the service, and leaves for the market. */

@@ -1,6 +1,8 @@
-import { useCallback } from 'react'
+import { useCallback, useDeferredValue } from 'react'
+import { View } from 'react-native'
 import { QIV_ID } from '@/constants/tokenIds'
 import { marketTabSelector } from '@/screens/settings/state/settingSlice'
+import { useColors } from '@/theme/useColors'
 import { useAppSelector } from '@/utils/store/state'
 import MarketHeader from '../components/MarketHeader'
 import { MarketTabs } from '../components/marketTabs'
@@ -18,6 +20,9 @@ type MarketProps = TokenVerifiedProps & Pick<MarketSortProps, 'onFilter'>
 /** The first tab: the coins that can be traded, with their prices. */
 const MarketScreen = ({ onFilter, handleToggleFollowToken, ...lists }: MarketProps & FollowProps) => {
   const hasStars = useAppSelector(marketTabSelector) === MarketTabs.FAVORITE
+  // Like its coins, the list itself comes after the frame that shows tab bar and header.
+  const isFrameDrawn = useDeferredValue(true, false)
+  const ground = { flex: 1, backgroundColor: useColors().background1 }
   const onPress = useOpenCoinPool()
   const renderItem = useCallback(
     ({ item }: { item: CoinView }) => (
@@ -28,7 +33,7 @@ const MarketScreen = ({ onFilter, handleToggleFollowToken, ...lists }: MarketPro
   return (
     <>
       <MarketHeader onFilter={onFilter} />
-      <MarketTokenList {...lists} renderItem={renderItem} />
+      {isFrameDrawn ? <MarketTokenList {...lists} renderItem={renderItem} /> : <View style={ground} />}
     </>
   )
 }

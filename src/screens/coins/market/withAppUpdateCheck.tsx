@@ -1,4 +1,4 @@
-import { useEffect, type ComponentType } from 'react'
+import { useDeferredValue, useEffect, type ComponentType } from 'react'
 import HocWrapper from '@/components/core/HocWrapper'
 import GlobalModal from '@/components/global-modal/GlobalModal'
 import { ExHandler } from '@/errors/ExHandler'
@@ -27,6 +27,8 @@ const OutdatedDialog = () => {
 export const withAppUpdateCheck = <Props extends object>(Screen: ComponentType<Props>) => {
   const CheckedScreen = (props: Props) => {
     const dispatch = useAppDispatch()
+    // The tab bar doesn't wait for the dialogs, nor for the question to the update service.
+    const isFrameDrawn = useDeferredValue(true, false)
     useEffect(() => {
       // Without this list the market is empty, and the user should know why.
       dispatch(getShadeTokenList()).catch(error => new ExHandler(error).showErrorToast())
@@ -36,8 +38,8 @@ export const withAppUpdateCheck = <Props extends object>(Screen: ComponentType<P
       <HocWrapper>
         <Screen {...props} />
         <GlobalModal />
-        <AppUpdater />
-        <OutdatedDialog />
+        {isFrameDrawn && <AppUpdater />}
+        {isFrameDrawn && <OutdatedDialog />}
       </HocWrapper>
     )
   }

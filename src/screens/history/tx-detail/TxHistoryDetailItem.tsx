@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react'
+import { useWindowDimensions } from 'react-native'
 import Text from '@/components/core/Text'
 import TouchableOpacity from '@/components/core/TouchableOpacity'
 import { ExHandler } from '@/errors/ExHandler'
@@ -40,27 +41,36 @@ const RetryButton = ({ title }: { title: string }) => {
   )
 }
 
-const TxHistoryDetailItem = (row: HistoryDetailRow) => (
-  <Hook
-    label={row.label}
-    valueText={row.value}
-    disabled={row.disabled}
-    // A status without a colour keeps that of other texts.
-    valueTextStyle={!!row.valueTextStyle?.color && row.valueTextStyle}
-    // "Invalid amount" doesn't fit on one line beside its button.
-    moreLines={row.fullText || row.canRetryInvalidAmountShield}
-    copyable={row.copyable}
-    openUrl={row.openUrl}
-    handleOpenLink={row.handleOpenUrl}
-    message={row.showDetail ? row.detail : ''}
-  >
-    {(row.canResumeExpiredShield || row.canRetryInvalidAmountShield) && (
-      <>
-        {row.canResumeExpiredShield && <RetryButton title="Resume" />}
-        {row.canRetryInvalidAmountShield && <RetryButton title="Retry" />}
-      </>
-    )}
-  </Hook>
-)
+/** Below this window width a status and its button only fit when the label gives up its column. */
+const NARROW = 360
+const SHORT_LABEL = { minWidth: 70 }
+
+const TxHistoryDetailItem = (row: HistoryDetailRow) => {
+  const isNarrow = useWindowDimensions().width < NARROW
+  const hasButton = row.canResumeExpiredShield || row.canRetryInvalidAmountShield
+  return (
+    <Hook
+      label={row.label}
+      labelStyle={hasButton && isNarrow && SHORT_LABEL}
+      valueText={row.value}
+      disabled={row.disabled}
+      // A status without a colour keeps that of other texts.
+      valueTextStyle={!!row.valueTextStyle?.color && row.valueTextStyle}
+      // "Invalid amount" doesn't fit on one line beside its button.
+      moreLines={row.fullText || row.canRetryInvalidAmountShield}
+      copyable={row.copyable}
+      openUrl={row.openUrl}
+      handleOpenLink={row.handleOpenUrl}
+      message={row.showDetail ? row.detail : ''}
+    >
+      {hasButton && (
+        <>
+          {row.canResumeExpiredShield && <RetryButton title="Resume" />}
+          {row.canRetryInvalidAmountShield && <RetryButton title="Retry" />}
+        </>
+      )}
+    </Hook>
+  )
+}
 
 export default TxHistoryDetailItem

@@ -19,7 +19,7 @@ const SendHeader = () => {
     <Header
       title={`Send ${symbolOf(coin)} ${network}`}
       titleStyled={styled.headerTitle}
-      onGoBack={() => (coin.tokenId ? navigation.backTo('WalletDetail') : navigation.goBack())}
+      onGoBack={() => (coin.tokenId ? navigation.navigate('WalletDetail') : navigation.goBack())}
     />
   )
 }

@@ -47,7 +47,7 @@ const ReceiptRow = ({ label, value, isLink = false }: { label: string; value: st
 const Receipt = ({ receipt }: { receipt: ReceiptParams }) => {
   const { title, toAddress, lockTime, originalAmount, shadeDecimals, tokenSymbol = '', fee, feeUnit = '' } = receipt
   const { txId, keySaveAddressBook: keySave } = receipt
-  const { navigate, backTo } = useNavigation()
+  const { navigate } = useNavigation()
   const receivers = useAppSelector(state => listOf(state.receivers, keySave).receivers)
 
   const onSaveReceivers = () => {
@@ -61,7 +61,7 @@ const Receipt = ({ receipt }: { receipt: ReceiptParams }) => {
 
   return (
     <>
-      <Header title="" onGoBack={() => backTo('WalletDetail')} />
+      <Header title="" onGoBack={() => navigate('WalletDetail')} />
       <ScrollViewBorder>
         <Text style={styles.title}>{title}</Text>
         {!!toAddress && <ReceiptRow label="To" value={toAddress} />}

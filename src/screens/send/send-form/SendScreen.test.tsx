@@ -281,7 +281,7 @@ describe('an unshield', () => {
     expect(button()).toBeDisabled()
 
     service['ota/valid'] = () => ok(true)
-    await act(() => fireEvent.press(screen.getByText('Try again')))
+    await act(async () => void fireEvent.press(screen.getByText('Try again')))
     await pass(200)
     expect(button()).toBeEnabled()
     expect(screen.queryByText('Try again')).toBeNull()

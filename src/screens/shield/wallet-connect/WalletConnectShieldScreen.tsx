@@ -52,7 +52,7 @@ export interface WalletConnectShieldProps {
 }
 
 const styles = StyleSheet.create({
-  disconnect: { height: 36, paddingHorizontal: 16 },
+  disconnect: { height: 36, paddingHorizontal: 8 },
   amount: { flex: 1, minWidth: 0, fontSize: FONT.SIZE.superMedium },
   dimmed: { opacity: 0.4 },
   address: { maxWidth: 200 },

@@ -132,6 +132,8 @@ test('an answer arrives although the screen was left and the line cut; a forged 
   const sending = app.sendTransaction(PAYMENT)
   const { id } = await next(wallet, 'call_request')
   app.leave()
+  // Cut off by the bridge, this client would dial again for ever, also after it was closed.
+  wallet.transportClose()
   const forged = JSON.parse(seal({ id, result: `0x${'00'.repeat(32)}` }, wallet.key))
   network.outside.relay.publish(wallet.peerId, JSON.stringify({ ...forged, hmac: '00'.repeat(32) }))
   network.outside.relay.hangUp()
