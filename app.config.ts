@@ -81,6 +81,7 @@ const config: ExpoConfig = {
     ],
     ['expo-notifications', { color: '#1A73E8' }],
     'expo-sqlite',
+    'react-native-wifi-reborn',
   ],
 }
 
@@ -114,11 +115,18 @@ const withDarkNavigationBar = (base: ExpoConfig): ExpoConfig =>
     return result
   })
 
-/** A free Apple account can't sign an app that asks for push messages, so a build has them only when it says so. */
-const withPushOnRequest = (base: ExpoConfig): ExpoConfig =>
+/**
+ * A free Apple account can't sign an app that asks for push messages, or to read and join Wi-Fi networks as the setup
+ * of a node device does. So a build has them only when it says so.
+ */
+const withPaidRightsOnRequest = (base: ExpoConfig): ExpoConfig =>
   withEntitlementsPlist(base, result => {
     if (process.env.IOS_PUSH !== '1') delete result.modResults['aps-environment']
+    if (process.env.IOS_WIFI !== '1') {
+      delete result.modResults['com.apple.developer.networking.HotspotConfiguration']
+      delete result.modResults['com.apple.developer.networking.wifi-info']
+    }
     return result
   })
 
-export default withPushOnRequest(withDarkNavigationBar(withManifest(config)))
+export default withPaidRightsOnRequest(withDarkNavigationBar(withManifest(config)))

@@ -15,6 +15,18 @@ config.resolver.resolveRequest = (context, name, platform) =>
     ? { type: 'sourceFile', filePath: axiosFile }
     : context.resolveRequest(context, name, platform)
 
+// The SSH package also holds what it needs under Node. The app gives it the web's cryptography and a stream of its own.
+const sshFolder = path.dirname(require.resolve('@microsoft/dev-tunnels-ssh/package.json'))
+const nodeOnly = /^(\.\/node\/.*|\.\/sshStream|\.\/secureStream|diffie-hellman)$/
+const resolveOthers = config.resolver.resolveRequest
+config.resolver.resolveRequest = (context, name, platform) => {
+  if (context.originModulePath.startsWith(sshFolder + path.sep)) {
+    if (nodeOnly.test(name)) return { type: 'empty' }
+    if (name === 'vscode-jsonrpc') return { type: 'sourceFile', filePath: path.join(__dirname, 'scripts/sshEvents.js') }
+  }
+  return resolveOthers(context, name, platform)
+}
+
 // The component gallery and the bench's empty app are bundled by the same rules as the wallet:
 // WALLET_ENTRY names the file that takes the place of index.ts.
 const entry = process.env.WALLET_ENTRY

@@ -12,7 +12,9 @@ export * from './src/chain/transaction'
 
 export { accountKeys, accountKeyTexts, publicKeyText } from './src/keys/accountKeys'
 export { isPaymentAddress, paymentAddressText, readPaymentAddress } from './src/keys/address'
-export { getPublicKey } from './src/keys/sign'
+export { poolWithdrawHash } from './src/keys/poolWithdrawHash'
+export { getPublicKey, verifySignature } from './src/keys/sign'
+export { blsKeyOfValidatorKey } from './src/keys/validatorKey'
 
 export type * from './src/exchange/pancakeTypes'
 export type * from './src/exchange/stakingTypes'

@@ -64,3 +64,15 @@ export const importMasterKey = async (page: Page, name: string, phrase: string):
   await button(page, 'Import').click()
   await page.getByRole('button', { name }).waitFor()
 }
+
+/** From the tab bar and back to it: gives the current master key a second keychain. */
+export const createKeychain = async (page: Page, name: string): Promise<void> => {
+  await openKeychains(page)
+  await page.getByText('Actions').click()
+  await button(page, 'Create').click()
+  await page.getByLabel('Keychain name').fill(name)
+  await button(page, 'Create keychain').click()
+  await page.getByRole('tab', { name: 'Keychains' }).click()
+  await page.getByRole('radio').nth(1).waitFor()
+  await page.getByLabel('Back', { exact: true }).last().click()
+}

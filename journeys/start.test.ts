@@ -9,7 +9,7 @@ const LATER = [
   /\/outside-chains?\//,
   /node_modules\/(viem|ethers|web3[^/]*|@walletconnect|@noble\/curves)\//,
 ]
-const isSlice = (file: string) => file.endsWith('Slice.ts')
+const isSlice = (file: string) => /\/state\/.*(Slice|State|Types)\.ts$/.test(file)
 
 let journey: Awaited<ReturnType<typeof startJourney>>
 beforeAll(async () => void (journey = await startJourney()))

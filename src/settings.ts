@@ -86,6 +86,29 @@ export const deviceNetworkServices = {
     `${local}/device-network`,
 } as const
 
+/** The vendor of the node devices. */
+export const nodeVendor = {
+  accountService: process.env.EXPO_PUBLIC_VENDOR_SERVICE || `${local}/vendor`,
+  /** Follows the phone's id in the name of its account there. */
+  mailSuffix: process.env.EXPO_PUBLIC_VENDOR_MAIL_SUFFIX || '@phones.vendor.example',
+} as const
+
+/** The realtime database through which phone and node device talk. */
+export const deviceChannel = {
+  database: process.env.EXPO_PUBLIC_CHANNEL_DATABASE || `${local}?ns=devices`,
+  /** Names the project; public by nature. */
+  apiKey: process.env.EXPO_PUBLIC_CHANNEL_API_KEY || 'local',
+  /** Who signs in to the database in place of its provider; nobody when the database is a real one. */
+  playedSignIn: process.env.EXPO_PUBLIC_CHANNEL_DATABASE ? '' : local,
+  /** Follows a device's product id in the name of its account. */
+  mailSuffix: process.env.EXPO_PUBLIC_CHANNEL_MAIL_SUFFIX || '@devices.vendor.example',
+  /** Of every device's account. Never log or show it. */
+  password: process.env.EXPO_PUBLIC_CHANNEL_PASSWORD || 'q7Lm2Xv9Rt4Kd8Zw',
+} as const
+
+/** What the API service takes in place of a validator key when a device's rewards are withdrawn. */
+export const withdrawKeyPlaceholder = process.env.EXPO_PUBLIC_WITHDRAW_KEY_PLACEHOLDER || '1234'
+
 /** Data of home configurations, path included. */
 export const homeConfigServices = {
   production: process.env.EXPO_PUBLIC_HOME_CONFIG || `${local}/home-config/v2/home-configs`,
@@ -188,6 +211,9 @@ export const supportEmail = process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'support@qu
 /** Numeric id of the app's page in the iOS store. */
 export const iosStoreId = process.env.EXPO_PUBLIC_IOS_STORE_ID || '0000000000'
 
+/** Script of the human verification; "?render=" and the site key follow. */
+export const captchaScript = process.env.EXPO_PUBLIC_CAPTCHA_SCRIPT || `${local}/captcha/api.js`
+
 /** Site key of the human verification; public by nature. */
 export const captchaKey = process.env.EXPO_PUBLIC_CAPTCHA_KEY || 'Xq3vTn8RbWz2KmPd5YhLc7JsGf0AeNu4Ro9tMiV1'
 
@@ -196,3 +222,33 @@ export const captchaKey = process.env.EXPO_PUBLIC_CAPTCHA_KEY || 'Xq3vTn8RbWz2Km
  * Stored wallets open only with the value that encrypted them. Never log or show it.
  */
 export const walletPassphrase = process.env.EXPO_PUBLIC_WALLET_PASSPHRASE || '#kr47_mobPqT'
+
+/** How a node device is reached directly. The passwords are those of the factory; never log or show them. */
+export const nodeDevice = {
+  /** Its own address on its hotspot. */
+  hotspotAddress: process.env.EXPO_PUBLIC_NODE_HOTSPOT_ADDRESS || '10.42.0.1',
+  /** Empty for an open hotspot. */
+  hotspotPassword: process.env.EXPO_PUBLIC_NODE_HOTSPOT_PASSWORD ?? 'Hw7rTmpa',
+  httpPort: Number(process.env.EXPO_PUBLIC_NODE_HTTP_PORT || 5000),
+  rpcPort: Number(process.env.EXPO_PUBLIC_NODE_RPC_PORT || 9334),
+  zmqPort: Number(process.env.EXPO_PUBLIC_NODE_ZMQ_PORT || 5004),
+  sshPort: Number(process.env.EXPO_PUBLIC_NODE_SSH_PORT || 22),
+  sshUser: process.env.EXPO_PUBLIC_NODE_SSH_USER || 'ruz',
+  sshPassword: process.env.EXPO_PUBLIC_NODE_SSH_PASSWORD || 'Tovk#7081',
+} as const
+
+/** The script that updates a node device. One from another place is run only if the build names its SHA-256 digest. */
+export const nodeUpdateScript = {
+  url: `${process.env.EXPO_PUBLIC_NODE_FIRMWARE_FILES || `${local}/devices/files`}/ssh/lan_setup.py`,
+  digest:
+    process.env.EXPO_PUBLIC_NODE_UPDATE_DIGEST ||
+    (process.env.EXPO_PUBLIC_NODE_FIRMWARE_FILES
+      ? ''
+      : '01e83a9c506267795ac0b032e0a940dde4d8f19ea9e76c6d432ff306edc66770'),
+} as const
+
+/** A picture of 12,000,000 bytes; the time of its download tells the speed of the connection. */
+export const speedTestFile = process.env.EXPO_PUBLIC_SPEED_TEST_FILE || `${local}/devices/files/speed-test.bmp`
+
+/** Any answer of this address shows that a Wi-Fi reaches the internet. */
+export const internetProbe = process.env.EXPO_PUBLIC_INTERNET_PROBE || `${local}/devices`

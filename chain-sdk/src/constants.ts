@@ -100,6 +100,8 @@ export const ACCOUNT_CONSTANT = {
   STATUS_CODE_UNSHIELD_PORTAL,
   /** Network fee of one transaction, in base units of QIV. */
   MAX_FEE_PER_TX: 100,
+  /** What the stake of a node locks, in base units of QIV. */
+  StakingAmount: 1_000_000_000_000,
 } as const
 
 /**

@@ -21,6 +21,7 @@ export { spareKey } from './wallet/entry'
 export { inSlices } from './wallet/slices'
 
 export { AccountWallet } from './account/AccountWallet'
+export { areBalancesSettling, setPaymentListener } from './account/settling'
 export type * from './account/types'
 
 export { getEstimateFee, getEstimateFeeForShadeToken, getMaxWithdrawAmount } from './chain/fees'

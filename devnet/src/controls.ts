@@ -4,12 +4,17 @@ import { Hono, type MiddlewareHandler } from 'hono'
 import type { Sessions } from './api/session'
 import type { Bridge } from './bridge/bridge'
 import type { Chain } from './chain/types'
+import type { Devices } from './devices/devices'
 import type { ExchangeControls } from './exchange/exchange'
 import { reply } from './http/reply'
 import type { Portal } from './portal/portal'
 import type { Switch } from './seed/switches'
+import type { DeviceLogs } from './services/deviceNetwork'
 import type { Push, PushMessage } from './services/push'
 import type { Update, Updates } from './services/updates'
+import type { Validators } from './validators/validators'
+import type { Shop } from './shop/shop'
+import type { Vendor } from './vendor/vendor'
 
 // What tests do to the local network. A test that embeds it calls these functions; one that runs
 // outside posts the list of arguments to /controls/<name>, such as ["0x…", "0.5"] to
@@ -33,6 +38,10 @@ export interface Fault {
 interface Options {
   chain: Chain
   exchange: ExchangeControls
+  validators: Validators['controls']
+  devices: Devices['controls']
+  vendor: Vendor
+  deviceLogs: DeviceLogs
   moveClock: (milliseconds: number) => void
   sessions: Sessions
   bridge: Bridge
@@ -40,6 +49,7 @@ interface Options {
   push: Push
   updates: Updates
   switches: Map<string, Switch>
+  shop: Shop
 }
 
 export type Controls = ReturnType<typeof createControls>
@@ -47,6 +57,10 @@ export type Controls = ReturnType<typeof createControls>
 export const createControls = ({
   chain,
   exchange,
+  validators,
+  devices,
+  vendor,
+  deviceLogs,
   moveClock,
   sessions,
   bridge,
@@ -54,11 +68,14 @@ export const createControls = ({
   push,
   updates,
   switches,
+  shop,
 }: Options) => {
   let faults: Fault[] = []
 
   return {
     ...exchange,
+    ...validators,
+    ...devices,
     /** Spoils the next answers of a path. */
     fail: (fault: Fault) => {
       faults.push({ times: 1, ...fault })
@@ -69,6 +86,10 @@ export const createControls = ({
     },
     /** Every session token given so far is refused; new ones work. */
     expireTokens: () => sessions.expireAll(),
+    /** The same for the access tokens of the device vendor. */
+    expireVendorTokens: () => vendor.expireTokens(),
+    /** The lines that wallets have sent to the remote log of the node features. */
+    appLogs: () => deviceLogs.appLogs(),
     /** Refuses all session tokens for as long as this is true. */
     refuseTokens: (refusing: boolean) => {
       sessions.refusing = refusing
@@ -95,6 +116,8 @@ export const createControls = ({
     switchFeature: (name: string, on: boolean, message = '') => {
       switches.set(name, { Name: name, Message: message, Disable: on ? 0 : 1 })
     },
+    /** The orders of node devices, with what the chain shows of their payment. */
+    shopOrders: () => shop.orders(),
     /** First fault that a request meets; it is used up. */
     takeFault: (path: string, body: string): Fault | undefined => {
       const fault = faults.find(({ path: part, body: text }) => path.includes(part) && (!text || body.includes(text)))

@@ -12,7 +12,11 @@ import { openCoinList } from './coin/coinList'
 import { coinService } from './coin/coinService'
 import { openCustomCoins } from './coin/customCoins'
 import { controlRoutes, createControls, faulty, type Controls } from './controls'
+import { openDevices } from './devices/devices'
+import { playedInternet } from './devices/internet'
 import { createExchange } from './exchange/exchange'
+import { deviceRoutes } from './funded/deviceRoutes'
+import { openFundedStakes } from './funded/fundedStakes'
 import { isolation } from './http/isolation'
 import { limitBody } from './http/limitBody'
 import { ErrorCode, onError } from './http/reply'
@@ -21,6 +25,7 @@ import { icons } from './icons/icons'
 import { nodeService } from './node/nodeService'
 import { olderExchangeRequests } from './older-exchange/requests'
 import { openOutside, type Outside } from './outside/outside'
+import { chart } from './pages/chart'
 import { community } from './pages/community'
 import { explorer } from './pages/explorer'
 import { faucet } from './pages/faucet'
@@ -32,20 +37,31 @@ import { pancakeSeeds } from './pancake/seeds'
 import { createPancakeTrades } from './pancake/trades'
 import { openPortal } from './portal/portal'
 import { portalService } from './portal/portalService'
+import { openCaptcha } from './provide/captcha'
+import { createPayouts } from './provide/payouts'
+import { openProvide } from './provide/provide'
+import { provideRoutes } from './provide/provideRoutes'
+import { provideSeeds } from './provide/terms'
+import { openRealtime } from './realtime/realtime'
 import { defaultSwitches } from './seed/switches'
 import { collector } from './services/collector'
-import { deviceNetwork } from './services/deviceNetwork'
+import { deviceNetwork, openDeviceLogs } from './services/deviceNetwork'
 import { dexTokens } from './services/dexTokens'
 import { homeConfig } from './services/homeConfig'
 import { notifier } from './services/notifier'
 import { openPush } from './services/push'
 import { openUpdates } from './services/updates'
+import { openShop } from './shop/shop'
+import { shopRoutes } from './shop/shopRoutes'
 import { createStakingPools } from './staking/pools'
 import { stakingSeeds } from './staking/seeds'
 import { stakingService } from './staking/stakingService'
-import { validatorRequests } from './staking/validators'
 import { lockDirectory } from './store/lock'
 import { openRecords } from './store/records'
+import { createStakes, validatorSeeds } from './validators/stakes'
+import { openValidators } from './validators/validators'
+import { openVendor } from './vendor/vendor'
+import { vendorService } from './vendor/vendorService'
 
 export interface DevnetOptions {
   /** 0 takes a free one */
@@ -94,7 +110,11 @@ export const startDevnet = async ({ host = LOOPBACK, port, folder, ...options }:
   try {
     const network = build(options, folder && resolve(folder))
     handle = network.app.fetch as Hono['fetch']
-    server.on('upgrade', network.outside.relay.upgrade)
+    server.on('upgrade', (request, socket, head) => {
+      if (network.devices.upgrade(request, socket, head)) return
+      if (network.realtime.upgrade(request, socket, head)) return
+      network.outside.relay.upgrade(request, socket, head)
+    })
     return {
       url,
       outside: network.outside,
@@ -123,15 +143,18 @@ const build = (
   const staking = createStakingPools()
   const exchange = createExchange()
   const pancake = createPancakeTrades()
+  const payouts = createPayouts()
+  const stakes = createStakes()
   const requests = {
+    ...payouts.requests,
     ...exchange.requests,
     ...staking.requests,
     ...pancake.requests,
-    ...validatorRequests(),
+    ...stakes.requests,
     ...olderExchangeRequests,
   }
   const chain = createChain({ directory, blockTime, now, requests })
-  chain.seed([...stakingSeeds(), ...pancakeSeeds()])
+  chain.seed([...stakingSeeds(), ...pancakeSeeds(), ...provideSeeds(), ...validatorSeeds()])
   const sessions = openSessions(records, now)
   const coins = openCoinList(records, exchange.market, now)
   const trading = exchange.open(chain, coins, trader)
@@ -141,12 +164,25 @@ const build = (
   const events = notifier(sessions, push)
   const bridge = openBridge({ chain, records, coins, now, events: events.bridge })
   const portal = openPortal({ chain, records, coins, now, events: events.portal })
+  const provide = openProvide({ chain, records, payouts, now, onPaid: events.provide })
+  const captcha = openCaptcha(now)
+  const shop = openShop(chain, records)
   const outside = openOutside({ records, coins, bridge })
   Object.assign(outside.bsc.contracts, pancakeContracts(pancake.pairs))
+  const vendor = openVendor(records, now)
+  const realtime = openRealtime(records)
+  const deviceLogs = openDeviceLogs()
+  const funded = openFundedStakes(chain, records, now)
+  const validators = openValidators(chain, stakes, funded, records)
+  const devices = openDevices(records, playedInternet(vendor, realtime, deviceLogs))
   const switches = new Map(defaultSwitches().map(feature => [feature.Name, feature]))
   const controls = createControls({
     chain,
     exchange: trading.controls,
+    validators: validators.controls,
+    devices: devices.controls,
+    vendor,
+    deviceLogs,
     moveClock,
     sessions,
     bridge,
@@ -154,6 +190,7 @@ const build = (
     push,
     updates,
     switches,
+    shop,
   })
 
   // Outside chains and the services between them move at the pace of the blocks.
@@ -161,11 +198,14 @@ const build = (
     if (!chain.confirming) return
     bridge.advance()
     portal.advance()
+    provide.advance()
+    validators.advance()
+    funded.advance()
   }
   const clock = setInterval(advance, Math.max(blockTime, 5))
   clock.unref()
 
-  const node = nodeService(chain)
+  const node = nodeService(chain, validators.methods)
   // The first prefix that fits answers. One full node stands behind all addresses that take transactions.
   const services: Record<string, Hono> = {
     '/node': node,
@@ -173,19 +213,36 @@ const build = (
     '/coin/txservice': node,
     '/coin/staking': stakingService(chain, staking),
     '/coin/pancake': pancakeService(chain, pancake),
-    '/api': apiService({ chain, records, sessions, coins, custom, bridge, switches }),
+    '/api/pool/staker': provideRoutes({ chain, provide, captcha, sessions }),
+    '/api/order': shopRoutes(shop, coins, sessions),
+    '/api': apiService({
+      devices: deviceRoutes(funded, records),
+      validators,
+      chain,
+      records,
+      sessions,
+      coins,
+      custom,
+      bridge,
+      switches,
+    }),
     '/coin': coinService(coins, trading.service),
     '/portal': portalService(portal),
     '/outside': outside.router,
-    '/device-network': deviceNetwork(),
+    '/device-network': deviceNetwork(deviceLogs),
+    '/vendor': vendorService(vendor),
+    ...realtime.services,
+    '/devices': devices.router,
     '/home-config': homeConfig(),
     '/icons': icons(custom),
+    '/captcha': captcha.router,
     '/collector': collector(),
     '/explorer': explorer(chain, coins),
     '/faucet': faucet({ chain, coins, bridge, portal }),
     '/dex': dexTokens(),
+    '/chart': chart(),
     '/community': community(),
-    '/monitor': monitor(),
+    '/monitor': monitor(chain, stakes),
     '/page-fonts': fonts(),
     '/push': push.router,
     '/updates': updates.router,
@@ -205,10 +262,13 @@ const build = (
       c.json({ Error: { Code: ErrorCode.notFound, Message: `There is no ${c.req.path}.` } }, 404),
     )
   }
+  app.route('/', validators.virtualNode)
   if (web) app.get('*', webApp(resolve(web)))
 
   return {
     app,
+    realtime,
+    devices,
     outside,
     chain,
     controls,
@@ -216,6 +276,8 @@ const build = (
       clearInterval(clock)
       trading.stop()
       push.close()
+      devices.stop()
+      realtime.hangUp()
       outside.relay.hangUp()
     },
     close: () => {

@@ -36,6 +36,7 @@ test.each<[string, unknown, string | undefined, string]>([
     undefined,
     'Something’s not quite right. Please try again later!',
   ],
+  ['a silent network', sdkError({ code: 'WEB_JS_ERROR(-9002)', message: 'No answer.' }), undefined, 'No answer.'],
   [
     'another chain failure',
     sdkError({ code: 'WEB_JS_ERROR(-7)', message: '' }),

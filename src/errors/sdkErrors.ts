@@ -25,3 +25,6 @@ export const STACK_TRACE = {
   REPLACEMENT: 'Replacement or Cancel Tx Error',
   NOT_ENOUGH_COIN: 'Not enough coin',
 } as const
+
+/** Nobody answered; the library's own sentence says who was silent. */
+export const NO_ANSWER = genCode('WEB_JS_ERROR', -9002)

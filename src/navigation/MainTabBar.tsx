@@ -34,7 +34,7 @@ const tabs: readonly (TabLook & { name: string; load: ScreenLoader })[] = [
     Icon: RaisedTradeIcon,
     iconStyle: styles.raised,
     labelStyle: styles.labelOfRaised,
-    load: () => import('@/screens/shell/main-tab-bar/TradeTab'),
+    load: () => import('./TradeTab'),
   },
   {
     name: 'PrivacyApps',

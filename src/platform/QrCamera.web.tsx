@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
+import { PastedCode } from './PastedCode.web'
 import { QrMarker } from './QrMarker'
 
 const PAUSE = 150
@@ -66,11 +67,22 @@ export const QrCamera: typeof import('./QrCamera').QrCamera = ({ onRead, notAuth
     return stop
   }, [])
 
-  if (refused) return notAuthorizedView
   return (
     <View style={style}>
-      <video ref={video} muted playsInline style={{ width: '100%', height: '100%', objectFit: 'cover' }} />
-      <QrMarker />
+      {refused ? (
+        notAuthorizedView
+      ) : (
+        <View style={{ flex: 1 }}>
+          <video
+            ref={video}
+            muted
+            playsInline
+            style={{ position: 'absolute', width: '100%', height: '100%', objectFit: 'cover' }}
+          />
+          <QrMarker />
+        </View>
+      )}
+      <PastedCode onRead={onRead} />
     </View>
   )
 }

@@ -13,7 +13,11 @@ export interface WebViewHandle {
 
 export interface WebViewProps {
   ref?: Ref<WebViewHandle>
-  source: { uri: string }
+  /**
+   * An address, or a page of the app's own. On phones that one runs as a page of `baseUrl`; browsers let no page
+   * claim an address, so there it belongs to no site.
+   */
+  source: { uri: string; html?: undefined } | { html: string; baseUrl: string; uri?: undefined }
   onLoad?: (event: { nativeEvent: { url: string } }) => void
   onLoadEnd?: (event: { nativeEvent: { url: string } }) => void
   onError?: (event: { nativeEvent: { description: string } }) => void
@@ -53,7 +57,7 @@ export const WebView = ({ ref, ...props }: WebViewProps) => {
   }))
 
   // Android doesn't ask about the first address, and a "data:" one is a whole page that belongs to no site.
-  const { uri } = props.source
+  const uri = props.source.html === undefined ? props.source.uri : props.source.baseUrl
   const onError = useRef(props.onError)
   useEffect(() => {
     onError.current = props.onError

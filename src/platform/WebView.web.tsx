@@ -39,7 +39,8 @@ const askToReload = (page: Window) =>
 /** A frame of the page. A page inside reaches the app by `window.parent.postMessage(text, '*')`. */
 export const WebView: typeof import('./WebView').WebView = props => {
   const { ref, source, onLoad, onLoadEnd, onError, onMessage, onNavigationStateChange, style, containerStyle } = props
-  const { uri } = source
+  const { html } = source
+  const uri = source.html === undefined ? source.uri : source.baseUrl
   const frame = useRef<HTMLIFrameElement>(null)
   const [opened, setOpened] = useState(0)
   /** Pages that the user went through inside the frame. */
@@ -103,9 +104,9 @@ export const WebView: typeof import('./WebView').WebView = props => {
         <iframe
           key={`${opened} ${uri}`}
           ref={frame}
-          src={uri}
           title={uri}
-          sandbox={sandbox(uri)}
+          // With `allow-same-origin` a page given as text, and every script that it loads, would be the wallet itself.
+          {...(html === undefined ? { src: uri, sandbox: sandbox(uri) } : { srcDoc: html, sandbox: 'allow-scripts' })}
           referrerPolicy="no-referrer"
           onLoad={loaded}
           style={{ width: '100%', height: '100%', border: 0 }}

@@ -40,8 +40,11 @@ const run = async <T>(mode: IDBTransactionMode, work: (store: IDBObjectStore) =>
     const transaction = db.transaction(STORE, mode, { durability: 'strict' })
     const request = work(transaction.objectStore(STORE))
     transaction.oncomplete = () => resolve(request.result)
-    transaction.onabort = () =>
-      reject(transaction.error ?? request.error ?? new Error('The browser refused to store data'))
+    transaction.onabort = () => {
+      const cause = transaction.error ?? request.error ?? new Error('The browser refused to store data')
+      // Callers know a full store by the word "disk", which the phones use.
+      reject(cause.name === 'QuotaExceededError' ? new Error('The disk is full.', { cause }) : cause)
+    }
   })
 }
 

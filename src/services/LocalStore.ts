@@ -1,8 +1,9 @@
 import { CONSTANT_KEYS } from '@/constants/keys'
 import { deviceGetters, deviceSetters } from './LocalStoreDevices'
-import { getValue, inOrder, readList, readValue, saveValue, type Read } from './LocalStoreValues'
+import { getValue, readList, readValue, saveValue, type Read } from './LocalStoreValues'
+import { readUserInfo, saveUserInfo } from './node/vendorUserStore'
+import { jsonWithoutKeys } from './node/withoutKeys'
 import { DECIMAL_SEPARATOR_KEY } from './separatorSettings'
-import { UserModel } from './UserModel'
 
 /** Those taken from `CONSTANT_KEYS` differ by network. */
 export const KEY_SAVE = {
@@ -36,10 +37,7 @@ const dexHistoryKey = (storageName: string) => `${storageName}-dex-histories`
 
 const getters = (read: Read) => ({
   getValue: read,
-  getUserInfo: async (): Promise<UserModel | null> => {
-    const text = await read(KEY_SAVE.USER)
-    return text ? UserModel.getInstance(JSON.parse(text)) : null
-  },
+  getUserInfo: () => readUserInfo(read),
   /** The older exchange's history from before histories were kept per keychain. */
   getOldDexHistory: <Item = Fields>() => readList<Item>(read, KEY_SAVE.DEX_HISTORY),
   getDexHistory: <Item = Fields>(storageName: string) => readList<Item>(read, dexHistoryKey(storageName)),
@@ -56,14 +54,6 @@ const getters = (read: Read) => ({
   getMasterKeyList: () => readList<StoredMasterKey>(read, KEY_SAVE.MASTER_KEY_LIST),
   ...deviceGetters(read),
 })
-
-/** Lays the given fields over the stored ones. */
-const saveUserInfo = (json: string): Promise<void> =>
-  inOrder(KEY_SAVE.USER, async () => {
-    const stored = await readValue(KEY_SAVE.USER)
-    if (stored === json) return
-    await saveValue(KEY_SAVE.USER, stored ? JSON.stringify({ ...JSON.parse(stored), ...JSON.parse(json) }) : json)
-  })
 
 /** An entry's phrase and open wallet are never stored here. */
 const setMasterKeyList = (
@@ -82,7 +72,7 @@ const setters = {
   savePIN: (hash: string) => saveValue(KEY_SAVE.PIN, hash),
   saveDecimalSeparator: (separator: string) => saveValue(KEY_SAVE.DECIMAL_SEPARATOR, separator),
   saveVerifyCode: (code: string) => saveValue(KEY_SAVE.VERIFY_CODE, code),
-  saveAccountWithQRCode: (account: object) => saveValue(KEY_SAVE.ACCOUNT_QRCODE, JSON.stringify(account)),
+  saveAccountWithQRCode: (account: object) => saveValue(KEY_SAVE.ACCOUNT_QRCODE, jsonWithoutKeys(account)),
   saveDeviceId: (id: string) => saveValue(KEY_SAVE.DEVICE_ID, id),
   saveProvideTxs: (list: readonly unknown[] = []) => saveValue(KEY_SAVE.PROVIDE_TXS, JSON.stringify(list)),
   setUriWebviewCommunity: (uri: string) => saveValue(KEY_SAVE.WEBVIEW, uri),

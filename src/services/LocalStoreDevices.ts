@@ -1,26 +1,21 @@
 import { CONSTANT_KEYS } from '@/constants/keys'
 import { inOrder, readValue, saveValue, type Read } from './LocalStoreValues'
-import { Device, findAccountFromListAccounts, type NodeAccount, type StoredDevice } from './node/Device'
+import { Device } from './node/Device'
+import { findAccountFromListAccounts, type NodeAccount, type StoredDevice } from './node/storedDevice'
+import { jsonWithoutKeys } from './node/withoutKeys'
 
 const KEY = CONSTANT_KEYS.LIST_DEVICE
-
-/** Live objects and keys of the linked accounts: accounts are linked anew whenever the list is read. */
-const NEVER_STORED = new Set(['Wallet', 'MasterKey', 'PrivateKey', 'ReadonlyKey', 'OTAKey'])
 
 const readDevices = async (read: Read): Promise<StoredDevice[]> => {
   const list: unknown = JSON.parse((await read(KEY)) ?? '[]')
   return Array.isArray(list) ? list : []
 }
 
-const write = (list: readonly (Device | StoredDevice)[]): Promise<void> =>
-  saveValue(
-    KEY,
-    JSON.stringify(list, (name, value) => (NEVER_STORED.has(name) ? undefined : value)),
-  )
+const write = (list: readonly (Device | StoredDevice)[]): Promise<void> => saveValue(KEY, jsonWithoutKeys(list))
 
 const link = (stored: StoredDevice, accounts: readonly NodeAccount[]): Device => {
   const device = Device.getInstance(stored)
-  const account = findAccountFromListAccounts(accounts, device.PaymentAddress)
+  const account = findAccountFromListAccounts({ accounts, address: device.PaymentAddress })
   if (account) {
     device.Account = account
     device.ValidatorKey = account.ValidatorKey
@@ -56,6 +51,21 @@ export const deviceGetters = (read: Read) => {
 
 const saveListDevices = (list: readonly (Device | StoredDevice)[]): Promise<void> => inOrder(KEY, () => write(list))
 
+/**
+ * One turn at the stored list: `change` gets its records, linked to the accounts, and gives the list to store, or
+ * nothing to leave it. Resolves to the list as it then is; a list that can't be read rejects and is left alone.
+ */
+const changeListDevices = (
+  change: (list: Device[]) => Device[] | undefined,
+  accounts: readonly NodeAccount[] = [],
+): Promise<Device[]> =>
+  inOrder(KEY, async () => {
+    const list = (await readDevices(readValue)).map(stored => link(stored, accounts))
+    const changed = change(list)
+    if (changed) await write(changed)
+    return changed ?? list
+  })
+
 /** Lays the fields over the first entry of the same `product_name`; appends the device when there is none. */
 const updateDevice = (device: StoredDevice): Promise<void> =>
   inOrder(KEY, async () => {
@@ -84,4 +94,4 @@ const saveUpdatingFirware = async (productId: string, isUpdating: boolean): Prom
   })
 }
 
-export const deviceSetters = { saveListDevices, updateDevice, removeDevice, saveUpdatingFirware }
+export const deviceSetters = { saveListDevices, changeListDevices, updateDevice, removeDevice, saveUpdatingFirware }

@@ -5,8 +5,10 @@ import { tabReducer } from '@/components/tabs/tabsSlice'
 import { balanceReadsReducer } from '@/screens/coins/state/balanceReadsSlice'
 import { selectedPrivacyReducer } from '@/screens/coins/state/selectedPrivacySlice'
 import { tokenReducer } from '@/screens/coins/state/tokenSlice'
+import { shadeDexV3Reducer } from '@/screens/exchange/state/shadeDexV3Slice'
 import { historyReducer } from '@/screens/history/state/historySlice'
 import { txHistoryDetailReducer } from '@/screens/history/state/txHistoryDetailSlice'
+import { nodeReducer } from '@/screens/node/state/nodeSlice'
 import { estimateFeeReducer } from '@/screens/send/state/fee/estimateFeeSlice'
 import { receiversReducer } from '@/screens/send/state/receivers/receiversSlice'
 import { devReducer } from '@/screens/settings/state/devSlice'
@@ -44,6 +46,7 @@ export const slices: { [Key in keyof RootState]: Reducer<RootState[Key]> } = {
   modal: modalReducer,
   navigation: navigationReducer,
   news: newsReducer,
+  node: nodeReducer,
   performance: performanceReducer,
   pin: pinReducer,
   profile: profileReducer,
@@ -52,6 +55,7 @@ export const slices: { [Key in keyof RootState]: Reducer<RootState[Key]> } = {
   server: serverReducer,
   setting: settingReducer,
   settings: settingsReducer,
+  shadeDexV3: shadeDexV3Reducer,
   shield: shieldReducer,
   tabs: tabReducer,
   theme: themeReducer,

@@ -1,10 +1,11 @@
 import { sha256 } from '@noble/hashes/sha2.js'
 import { hexToBytes } from '@noble/hashes/utils.js'
 import { accountKeys } from '../keys/accountKeys'
+import { poolWithdrawHash } from '../keys/poolWithdrawHash'
 import { verifySignature } from '../keys/sign'
 import { readKeyText } from '../keys/text'
 import { MemoryStorage } from '../testing/memoryStorage'
-import { AccountWallet, poolWithdrawHash } from './AccountWallet'
+import { AccountWallet } from './AccountWallet'
 
 const storage = new MemoryStorage()
 const account = (seed: number, network = 'mainnet') => {

@@ -1,10 +1,10 @@
-import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js'
+import { bytesToHex } from '@noble/hashes/utils.js'
 import { BURNER_ADDRESS } from '../chain/addresses'
 import { RpcClient } from '../chain/RpcClient'
 import { accountKeyTexts, readAccountKeys, type AccountKeys, type AccountKeyTexts } from '../keys/accountKeys'
 import { keyWalletOf, type KeyWallet } from '../keys/KeyWallet'
+import { poolWithdrawHash } from '../keys/poolWithdrawHash'
 import { signHash } from '../keys/sign'
-import { taggedHash } from '../keys/taggedHash'
 import type { SdkStorage } from '../storage'
 import * as balance from './balance'
 import * as bridge from './bridge'
@@ -449,5 +449,3 @@ export class AccountWallet {
     return olderExchange.getLiquidityWithdrawFeeHistoriesWithStorage(this, request)
   }
 }
-
-export const poolWithdrawHash = (amount: string) => taggedHash('quorlan/pool-withdraw', utf8ToBytes(amount))

@@ -1,5 +1,7 @@
 import { STAKING_ADDRESS } from '../chain/addresses'
+import { noAnswer } from '../chain/http'
 import { MetadataType, STAKE_AMOUNT } from '../chain/requests'
+import { RpcClient } from '../chain/RpcClient'
 import { QIVIDSTR } from '../constants'
 import type { AccountWallet } from './AccountWallet'
 import { transact } from './transact'
@@ -35,13 +37,19 @@ export const createAndSendWithdrawRewardTx = (
     metadata: { Type: MetadataType.WITHDRAW_REWARD, TokenID: transfer.tokenID ?? QIVIDSTR },
   })
 
-// The local chain has no validators yet: nobody stakes and nobody earns.
+export const stakerStatus = (account: AccountWallet) => account.rpc.getPublicKeyRole(account.texts.BLSPublicKey)
 
-export const stakerStatus = async (_account: AccountWallet): Promise<null> => null
-
-/** Amounts by token id. */
+/**
+ * What the nodes of an address have earned and not withdrawn, by token id: in all coins, or else in `tokenID` alone,
+ * which is QIV unless it is given. It belongs to no account, so it asks the shared client.
+ */
 export const getRewardAmount = async (
-  _paymentAddress: string,
-  _isGetAll?: boolean,
-  _first?: unknown,
-): Promise<Record<string, number>> => ({})
+  paymentAddress: string,
+  isGetAll?: boolean,
+  tokenID?: unknown,
+): Promise<Record<string, number>> => {
+  if (!RpcClient.shared) throw noAnswer('The full node', 'No client is set')
+  const rewards = await RpcClient.shared.getRewardAmount(paymentAddress)
+  const id = typeof tokenID === 'string' && tokenID ? tokenID : QIVIDSTR
+  return isGetAll ? rewards : { [id]: rewards[id] ?? 0 }
+}

@@ -7,6 +7,7 @@ import type { AccountWallet } from './AccountWallet'
 import { release } from './coinBook'
 import { deliver } from './deliver'
 import type { Coin } from './selectCoins'
+import { announcePayment, noteCoinsMoved } from './settling'
 import { takeCoins, type TakenCoins } from './takeCoins'
 import { build, changeOf, nodeTransactionOf, requirements, type Plan } from './transactPlan'
 import type { TxResult } from './types'
@@ -110,7 +111,9 @@ export const prepare = async (
   const end = (keepCoins: boolean) => {
     if (taken && !keepCoins) release(taken.book, taken.reservation)
     if (taken) taken.reservation.sending = undefined
+    noteCoinsMoved()
     finish()
+    if (taken && keepCoins) announcePayment([...taken.reservation.spends.keys()])
   }
   const fail = (error: unknown): never => {
     end(isMaybeSent(error))
@@ -129,6 +132,7 @@ export const prepare = async (
       coming: after?.change,
     })
     const { book, reservation, ticket } = taken
+    noteCoinsMoved()
 
     progress(range, 0.5, 'Building the transaction')
     await pause()

@@ -48,6 +48,9 @@ interface TransactionStatus {
 
 /** A full node's client. Costs nothing to make: one is made for each call. */
 export class RpcClient {
+  /** The one that the app has set as `Wallet.RpcClient`. */
+  static shared?: RpcClient
+
   readonly rpcHttpService: RpcHttpService
 
   constructor(address: string, user?: string, password?: string) {
@@ -145,6 +148,18 @@ export class RpcClient {
 
   getBeaconBestStateDetail() {
     return this.call<unknown>('getbeaconbeststatedetail', [])
+  }
+
+  /** `Role`: -1 not staked, 0 waiting, 1 in a committee */
+  getPublicKeyRole(blsKey: string) {
+    return this.call<{ Role: number; ShardID: number; IsAutoStake: boolean }>('getpublickeyrole', [`bls:${blsKey}`], {
+      shape: recordWith({ Role: isNumber, ShardID: isNumber, IsAutoStake: isFlag }),
+    })
+  }
+
+  /** by token id */
+  getRewardAmount(paymentAddress: string) {
+    return this.call<Record<string, number>>('getrewardamount', [paymentAddress], { shape: recordWith() })
   }
 
   listRewardAmount() {

@@ -1,4 +1,5 @@
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js'
+import { ACCOUNT_CONSTANT } from '../constants'
 import { taggedHash } from '../keys/taggedHash'
 
 /** Types of the chain's own requests in the metadata of a transaction; the burning types stand in the constants. */
@@ -11,6 +12,10 @@ export const MetadataType = {
   STAKE: 310,
   STOP_AUTO_STAKE: 311,
   WITHDRAW_REWARD: 312,
+  /** The chain gives a stake back, one term after its unstake. */
+  RETURN_STAKE: 313,
+  /** What the rewards of validators are paid from. */
+  REWARD_RESERVE: 314,
   EXCHANGE_TRADE: 320,
   EXCHANGE_CONTRIBUTION: 321,
   EXCHANGE_WITHDRAWAL: 322,
@@ -28,6 +33,8 @@ export const MetadataType = {
   /** The sold coins of a trade on PancakeSwap leave this chain. */
   PANCAKE_BURN: 351,
   PANCAKE_PAIR: 352,
+  /** The Provide service orders a withdrawal to be paid from its address. */
+  PROVIDE_PAYOUT: 360,
 } as const
 
 /** Types of the requests to the exchange. */
@@ -45,6 +52,6 @@ export const mintedTokenID = (firstInput: string): string =>
   bytesToHex(taggedHash('quorlan/token', utf8ToBytes(firstInput)))
 
 /** QIV base units that a validator locks up. */
-export const STAKE_AMOUNT = 1_750_000_000_000n
+export const STAKE_AMOUNT = BigInt(ACCOUNT_CONSTANT.StakingAmount)
 /** Least fee of a transaction, in base units of QIV. */
 export const MIN_FEE = 1n

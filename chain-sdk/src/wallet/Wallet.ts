@@ -2,7 +2,7 @@ import { AccountWallet } from '../account/AccountWallet'
 import { updateStatusHistory } from '../account/history'
 import { resetAllProgress } from '../account/progress'
 import type { StoredTx } from '../account/types'
-import type { RpcClient } from '../chain/RpcClient'
+import { RpcClient } from '../chain/RpcClient'
 import { PrivacyVersion, QIVIDSTR } from '../constants'
 import { ErrorNumber, SdkError } from '../errors'
 import { loadCurves } from '../keys/curveCode'
@@ -38,7 +38,13 @@ const notOpened = (reason: NotOpened, message: string) =>
  */
 export class Wallet extends Keychain {
   /** A full-node client that the app may share between its own calls. */
-  static RpcClient?: RpcClient
+  static get RpcClient(): RpcClient | undefined {
+    return RpcClient.shared
+  }
+
+  static set RpcClient(client: RpcClient | undefined) {
+    RpcClient.shared = client
+  }
 
   Name = ''
   /** The keychain's name as the user reads it. */

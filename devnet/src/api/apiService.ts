@@ -6,6 +6,7 @@ import type { CustomCoins } from '../coin/customCoins'
 import { bodyOf, ErrorCode, reply, requiredText, ServiceError, textOf, type Body } from '../http/reply'
 import type { Switch } from '../seed/switches'
 import type { Records } from '../store/records'
+import type { Validators } from '../validators/validators'
 import { bridgeRoutes } from './bridgeRoutes'
 import { coinRoutes } from './coinRoutes'
 import { newsRoutes } from './newsRoutes'
@@ -14,12 +15,15 @@ import { systemRoutes, versionRoutes } from './systemRoutes'
 
 interface Options {
   chain: Chain
+  validators: Validators
   records: Records
   sessions: Sessions
   coins: CoinList
   custom: CustomCoins
   bridge: Bridge
   switches: Map<string, Switch>
+  /** the routes about node devices */
+  devices: Hono
 }
 
 const listOf = (body: Body, key: string): Body[] => {
@@ -32,7 +36,17 @@ const listOf = (body: Body, key: string): Body[] => {
  * The API service. Replies are {Result} or, with another status than 2xx, {Error: {Code, Message}}.
  * Everything but a new token and the latest version needs a valid session token.
  */
-export const apiService = ({ chain, records, sessions, coins, custom, bridge, switches }: Options) => {
+export const apiService = ({
+  chain,
+  validators,
+  records,
+  sessions,
+  coins,
+  custom,
+  bridge,
+  switches,
+  devices,
+}: Options) => {
   // Names and ids of the accounts of a master key, by its public key.
   const recovery = records.table<Body[]>('recovery')
 
@@ -65,9 +79,11 @@ export const apiService = ({ chain, records, sessions, coins, custom, bridge, sw
       return reply(c, true)
     })
     .route('/', systemRoutes(coins, switches))
+    .route('/', devices)
     .route('/', newsRoutes(records))
     .route('/', coinRoutes(chain, coins, custom))
     .route('/', bridgeRoutes(bridge, coins))
+    .route('/', validators.routes)
     .all('*', c => {
       throw new ServiceError(ErrorCode.notFound, `The service has no ${c.req.method} ${c.req.path}.`, 404)
     })

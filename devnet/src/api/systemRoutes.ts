@@ -3,6 +3,7 @@ import type { CoinList } from '../coin/coinList'
 import { originOf, reply } from '../http/reply'
 import { minAmount } from '../seed/limits'
 import type { Switch } from '../seed/switches'
+import { partnerPrices } from '../shop/terms'
 import type { ApiEnv } from './session'
 
 /** Settings of the service that every wallet reads. */
@@ -11,7 +12,7 @@ export const systemRoutes = (coins: CoinList, switches: Map<string, Switch>) =>
     .get('/system/configs', c =>
       reply(c, {
         DisableDecentralized: 0,
-        BuyNodeShadeTokensPartner: '[]',
+        BuyNodeShadeTokensPartner: JSON.stringify(partnerPrices(coins)),
         MinerShipInfo: 'within 5 business days',
       }),
     )

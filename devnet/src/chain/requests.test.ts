@@ -2,8 +2,8 @@ import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { MetadataType, ownerless, QIVIDSTR, STAKE_AMOUNT, STAKING_ADDRESS } from 'chain-sdk/protocol'
-import { validatorRequests } from '../staking/validators'
 import { createSpender } from '../testing/spender'
+import { createStakes } from '../validators/stakes'
 import { createChain } from './createChain'
 import { mustPay, refuse, type RequestTable } from './requests'
 import type { NodeChain } from './types'
@@ -40,7 +40,7 @@ const directory = mkdtempSync(join(tmpdir(), 'requests-'))
 const journal = join(directory, 'chain.jsonl')
 let chain: NodeChain
 
-const open = (requests: RequestTable = { ...shop(), ...validatorRequests() }) => {
+const open = (requests: RequestTable = { ...shop(), ...createStakes().requests }) => {
   chain?.close()
   chain = createChain({ directory, blockTime: 0, requests })
   chain.seed([

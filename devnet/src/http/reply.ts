@@ -21,8 +21,11 @@ export const ErrorCode = {
   fileSize: -8002,
   arguments: -9000,
   notFound: -9001,
+  txAdded: -80002,
   amount: -80003,
   txHash: -80006,
+  captcha: -80020,
+  signature: -80021,
   internal: -1,
   token: -2,
 } as const

@@ -1,10 +1,10 @@
-import { ACCOUNT_CONSTANT, fromAmount, QIVIDSTR, STAKE_AMOUNT } from 'chain-sdk/protocol'
+import { ACCOUNT_CONSTANT, fromAmount, QIVIDSTR } from 'chain-sdk/protocol'
 import type { NodeChain } from '../chain/types'
 import type { Method } from './method'
 
-const SHARDS = 8
+export const SHARDS = 8
 
-/** The state of the chain. It has no validators and no exchange yet: their lists are empty. */
+/** The state of the chain. The older exchange's lists are empty. */
 export const chainMethods = (chain: NodeChain): Record<string, Method> => ({
   getbeaconheight: () => chain.height(),
   getnodetime: () => Math.floor(chain.now() / 1000),
@@ -15,9 +15,6 @@ export const chainMethods = (chain: NodeChain): Record<string, Method> => ({
     ChainID: chain.id,
     BestBlocks: { '-1': { Height: chain.height() } },
   }),
-  getbeaconbeststatedetail: () => ({ BeaconHeight: chain.height(), ActiveShards: SHARDS, AutoStaking: [] }),
-  getstakingamount: () => ({ res: Number(STAKE_AMOUNT) }),
-  listrewardamount: () => ({}),
   estimatefee: () => ({ EstimateFee: ACCOUNT_CONSTANT.MAX_FEE_PER_TX }),
 
   /** Coins without the privacy form: none. */

@@ -9,9 +9,9 @@ import { transactionMethods } from './transactionMethods'
  * The full node: JSON-RPC 1.0 over POST. Every answer has HTTP status 200 and holds `Result` or `Error`
  * {Code, Message}; a refused transaction also has the chain's `Reason`.
  */
-export const nodeService = (chain: NodeChain) => {
+export const nodeService = (chain: NodeChain, more: Record<string, Method> = {}) => {
   const methods = new Map<string, Method>(
-    Object.entries({ ...transactionMethods(chain), ...accountMethods(chain), ...chainMethods(chain) }),
+    Object.entries({ ...transactionMethods(chain), ...accountMethods(chain), ...chainMethods(chain), ...more }),
   )
   return new Hono().post('/', async c => {
     let id: unknown = null

@@ -1,6 +1,6 @@
 import { Hono, type Context } from 'hono'
 import { html } from 'hono/html'
-import { isPaymentAddress } from 'chain-sdk/protocol'
+import { isPaymentAddress, STAKE_AMOUNT } from 'chain-sdk/protocol'
 import type { Bridge } from '../bridge/bridge'
 import type { Chain } from '../chain/types'
 import type { CoinList } from '../coin/coinList'
@@ -16,7 +16,9 @@ import { page, type Markup } from './page'
 // who pays from the outside chain, so that a shield can be tried out.
 
 const GIFT = 100
-const GIFT_UNITS = BigInt(GIFT) * 10n ** 9n
+const ONE_QIV = 10n ** 9n
+/** The stake of a node, and one QIV for the fees. */
+const NODE_GIFT = Number(STAKE_AMOUNT / ONE_QIV) + 1
 
 interface Options {
   chain: Chain
@@ -62,6 +64,10 @@ export const faucet = ({ chain, coins, bridge, portal }: Options) => {
         <p class="amount">${GIFT} QIV</p>
         <p class="soft"><code>${address}</code></p>
         <button>Get ${GIFT} QIV</button>
+      </form>
+      <form class="card" method="post">
+        <p class="soft">Staking a node takes more.</p>
+        <button name="purpose" value="node">Get ${NODE_GIFT} QIV</button>
       </form>`
 
   const payment = (address: string, { coin, suggested }: { coin: CoinSeed; suggested: string }): Markup =>
@@ -99,8 +105,11 @@ export const faucet = ({ chain, coins, bridge, portal }: Options) => {
     .post('/:target{address=.*}', async c => {
       const address = c.req.param('target').slice('address='.length)
       if (isPaymentAddress(address)) {
-        const txId = chain.give(address, QIV, GIFT_UNITS)
-        return c.html(page('QIV sent', done(`${GIFT} QIV are on their way`, 'They arrive with the next block.', txId)))
+        const amount = (await c.req.parseBody()).purpose === 'node' ? NODE_GIFT : GIFT
+        const txId = chain.give(address, QIV, BigInt(amount) * ONE_QIV)
+        return c.html(
+          page('QIV sent', done(`${amount} QIV are on their way`, 'They arrive with the next block.', txId)),
+        )
       }
       const taken = takenBy(address)
       if (!taken) return start(c, 'Nobody waits for a deposit at this address.')

@@ -3,11 +3,18 @@ import type { BridgeOptions } from '../bridge/requests'
 import { fromUnits } from '../coin/units'
 import { amountText } from '../pages/page'
 import type { PortalEvents } from '../portal/portal'
+import type { ProvideOptions } from '../provide/provide'
 import type { CoinSeed } from '../seed/coins'
 import type { Push } from './push'
 
+interface Events {
+  bridge: BridgeOptions['events']
+  portal: PortalEvents
+  provide: ProvideOptions['onPaid']
+}
+
 /** Tells the wallets that hold an account what has arrived there, or has left. */
-export const notifier = (sessions: Sessions, push: Push): { bridge: BridgeOptions['events']; portal: PortalEvents } => {
+export const notifier = (sessions: Sessions, push: Push): Events => {
   const tell = (paymentAddress: string, coin: CoinSeed, amount: bigint, kind: string, title: string, verb: string) => {
     const text = `${amountText(fromUnits(amount, coin.shadeDecimals))} ${coin.symbol} ${verb}`
     for (const { pushToken, publicKey } of sessions.holdersOf(paymentAddress)) {
@@ -30,6 +37,8 @@ export const notifier = (sessions: Sessions, push: Push): { bridge: BridgeOption
       shielded: (item, coin) => arrived(item.wallet, coin, BigInt(item.amount) - BigInt(item.fee)),
       unshielded: (item, coin) => left(item.wallet, coin, BigInt(item.amount)),
     },
+    provide: (address, coin, amount) =>
+      tell(address, coin, amount, 'balance-update', 'Withdrawal complete', 'are in your wallet now.'),
     portal: {
       shielded: (move, coin) => arrived(move.quorlanAddress, coin, BigInt(move.amount)),
       unshielded: (move, coin) => left(move.quorlanAddress, coin, BigInt(move.amount)),

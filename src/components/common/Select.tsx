@@ -1,3 +1,4 @@
+import type { ReactElement } from 'react'
 import { StyleSheet } from 'react-native'
 import Text from '@/components/core/Text'
 import Text3 from '@/components/core/Text3'
@@ -10,7 +11,10 @@ import { useNavigation } from '@/utils/navigation/useNavigation'
 
 declare module '@/utils/navigation/routeParams' {
   interface RouteParams {
-    ItemSelectScreen: Pick<SelectProps, 'items' | 'onSelect' | 'placeholder'>
+    ItemSelectScreen: Pick<SelectProps, 'items' | 'onSelect' | 'placeholder'> & {
+      /** Draws every line in place of the standard one, and handles its taps. */
+      onRenderItem?: (item: string) => ReactElement
+    }
   }
 }
 

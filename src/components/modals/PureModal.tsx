@@ -14,7 +14,7 @@ interface PureModalProps extends ModalWindowProps {
 
 const styles = StyleSheet.create({
   backdrop: { flex: 1, backgroundColor: COLORS.overlayBlackLight },
-  center: { justifyContent: 'center', alignItems: 'center' },
+  center: { flex: 1, justifyContent: 'center', alignItems: 'center' },
   card: { marginHorizontal: 24, borderRadius: 13, width: UTILS.deviceWidth() - 50, padding: 24 },
 })
 
@@ -34,7 +34,7 @@ interface PureModalContentProps extends PropsWithChildren {
 
 /** The rounded card of small pop-ups. */
 export const PureModalContent = memo(({ children, styledContainer, styledWrapper }: PureModalContentProps) => (
-  <View style={[styles.center, styledContainer]}>
+  <View style={[styles.center, styledContainer]} pointerEvents="box-none">
     <View style={[styles.card, { backgroundColor: useColors().grey7 }, styledWrapper]}>{children}</View>
   </View>
 ))

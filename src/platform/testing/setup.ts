@@ -20,11 +20,15 @@ jest.mock('@/platform/permissions', () => require('./permissions'))
 jest.mock('@/platform/push', () => require('./push'))
 jest.mock('@/platform/QrCamera', () => require('./QrCamera'))
 jest.mock('@/platform/random', () => require('./random'))
+jest.mock('@/platform/realtimeDatabase', () => require('./realtimeDatabase'))
 jest.mock('@/platform/restart', () => require('./restart'))
 jest.mock('@/platform/secureStore', () => require('./secureStore'))
 jest.mock('@/platform/share', () => require('./share'))
+jest.mock('@/platform/subtleCrypto', () => require('./subtleCrypto'))
+jest.mock('@/platform/tcp', () => require('./tcp'))
 jest.mock('@/platform/updates', () => require('./updates'))
 jest.mock('@/platform/WebView', () => require('./WebView'))
+jest.mock('@/platform/wifi', () => require('./wifi'))
 
 // Waits as long as a slow machine needs. Loaded only by the tests that draw.
 jest.mock('@testing-library/react-native', () => {

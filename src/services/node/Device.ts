@@ -1,134 +1,134 @@
-/** The account that runs a node, as far as the node's record needs it. */
-export interface NodeAccount {
-  AccountName?: string
-  PaymentAddress?: string
-  PaymentAddressV1?: string
-  ValidatorKey?: string
-  PublicKeyCheckEncode?: string
-}
+import isEmpty from 'lodash/isEmpty'
+import { DEVICES } from '@/constants/miner'
+import { QIV_ID } from '@/constants/tokenIds'
+import type { MaybeAccount, MaybeWallet } from '../wallet/accountRecord'
+import { DeviceFields } from './DeviceFields'
+import { DEVICE_STATUS, STATUS_COLORS, VALIDATOR_STATUS } from './nodeStatus'
+import type { StoredDevice } from './storedDevice'
 
-export interface MinerInfo {
-  account?: NodeAccount
-  PaymentAddress?: string
-  validatorKey?: string
-  publicKey?: string
-  isUpdating?: boolean
-  [field: string]: unknown
-}
+export type { MinerInfo, NodeAccount, StoredDevice } from './storedDevice'
 
-/** One entry of the stored node list; fields that no accessor knows stay as they are. */
-export interface StoredDevice {
-  product_id?: string
-  product_name?: string
-  product_type?: string
-  minerInfo?: MinerInfo
-  [field: string]: unknown
-}
+const FUNDED_STAKE_DONE = 2
 
-const template = (): StoredDevice => ({
-  minerInfo: {
-    account: {},
-    isCallStaked: false,
-    qrCodeDeviceId: '',
-    PaymentAddress: '',
-    StakerAddress: '',
-    validatorKey: '',
-    Commission: 1,
-    isUpdating: false,
-    publicKey: '',
-    isOnline: 0,
-    accountName: '',
-    stakeTx: '',
-    latestFirmware: '',
-    slashing: { isSlash: false, desc: '' },
-  },
-  keyInfo: { publicKeyMining: '', publicKeyRole: '' },
-  is_checkin: 0,
-  linked: false,
-  platform: 'MINER',
-  product_id: '',
-  product_name: 'Miner',
-  verify_code: '',
-  user_id: -1,
-  deleted: false,
-  product_type: 'MINER',
-})
-
-/** A node: a device or a virtual one. Wraps the stored object and gives its fields names. */
-export class Device {
-  private readonly data: StoredDevice
-
-  constructor(stored: StoredDevice = {}) {
-    this.data = { ...template(), ...stored, status: { code: -1, message: 'Waiting' } }
-  }
+/**
+ * A node: a device or a virtual one. Wraps the stored object and is changed in place. "Funded" is the stake that the
+ * maker lays down for a device, "self" the one from the user's own account.
+ */
+export class Device extends DeviceFields {
+  static readonly CODE_STOP = DEVICE_STATUS.CODE_STOP
+  static readonly CODE_PENDING = DEVICE_STATUS.CODE_PENDING
+  static readonly CODE_START = DEVICE_STATUS.CODE_START
+  static readonly CODE_MINING = DEVICE_STATUS.CODE_MINING
+  static readonly CODE_SYNCING = DEVICE_STATUS.CODE_SYNCING
 
   static getInstance(stored?: StoredDevice): Device {
     return new Device(stored)
   }
 
-  /** The stored object itself, not a copy. */
-  toJSON(): StoredDevice {
-    return this.data
-  }
-
-  private get miner(): MinerInfo {
-    return (this.data.minerInfo ??= {})
-  }
-
-  get ProductId(): string {
-    return this.data.product_id ?? ''
-  }
-
   /** A device that one buys, not a virtual node. */
   get IsShadeNode(): boolean {
-    return this.data.product_type === 'MINER'
+    return this.Type === DEVICES.MINER_TYPE
   }
 
-  get AccountName(): string | undefined {
-    return this.Account?.AccountName
+  get IsVNode(): boolean {
+    return this.Type === DEVICES.VIRTUAL_TYPE
   }
 
-  get Account(): NodeAccount | undefined {
-    return this.miner.account
+  /** Added by its QR code, not through the setup. */
+  get IsLinked(): boolean {
+    return this.data.linked === true
   }
 
-  set Account(account: NodeAccount | undefined) {
-    this.miner.account = account
+  get IsSetupViaLan(): boolean {
+    return this.ValidatorKey === this.ProductId
   }
 
-  get PaymentAddress(): string | undefined {
-    return this.Account?.PaymentAddress || this.miner.PaymentAddress
+  get IsFundedStaked(): boolean {
+    return this.miner.Status === FUNDED_STAKE_DONE
   }
 
-  get PaymentAddressFromServer(): string {
-    return this.miner.PaymentAddress ?? ''
+  get IsFundedStaking(): boolean {
+    return !this.IsFundedStaked
   }
 
-  set PaymentAddressFromServer(address: string | undefined) {
-    this.miner.PaymentAddress = address
+  get IsFundedUnstaked(): boolean {
+    return !!this.IsFundedUnstakedRequestProcessed && !this.IsFundedAutoStake
   }
 
-  get ValidatorKey(): string | undefined {
-    return this.miner.validatorKey || this.Account?.ValidatorKey
+  get IsInAutoStakingList(): boolean {
+    return !!this.Status
   }
 
-  set ValidatorKey(key: string | undefined) {
-    this.miner.validatorKey = key
+  get IsSelfStaked(): boolean {
+    return this.IsInAutoStakingList || this.IsStaking
   }
 
-  get PublicKey(): string | undefined {
-    return this.miner.publicKey
+  get IsSelfUnstaking(): boolean {
+    return !!this.SelfUnstakeTx || (this.IsInAutoStakingList && !this.IsAutoStake)
   }
 
-  set PublicKey(key: string | undefined) {
-    this.miner.publicKey = key
+  get IsStaking(): boolean {
+    return !!this.SelfStakeTx
+  }
+
+  get IsStaked(): boolean {
+    return (this.IsShadeNode && !this.IsFundedUnstaked) || this.IsSelfStaked
+  }
+
+  get IsUnstaking(): boolean {
+    if (!this.IsShadeNode) return this.IsSelfUnstaking
+    return this.IsFundedStaked && (!!this.IsFundedUnstaking || (this.IsFundedUnstaked && this.IsSelfUnstaking))
+  }
+
+  get IsUnstaked(): boolean {
+    return !this.IsStaked
+  }
+
+  get IsUnstakable(): boolean {
+    if (!this.Account || (this.IsShadeNode && !this.IsFundedStaked)) return false
+    return !this.IsStaking && this.IsStaked && !this.IsUnstaking
+  }
+
+  /** A node that was never checked is not offline. */
+  get IsOffline(): boolean {
+    return typeof this.IsOnline === 'number' && this.IsOnline <= 0
+  }
+
+  get IsWorking(): boolean {
+    return this.Status === VALIDATOR_STATUS.WORKING
+  }
+
+  get IsWaiting(): boolean {
+    return this.Status === VALIDATOR_STATUS.WAITING
+  }
+
+  get IsSlashing(): boolean {
+    return !!this.Slashing.isSlash
+  }
+
+  get StatusColor(): string {
+    if (this.IsOffline) return STATUS_COLORS.idle
+    if (this.IsUnstaking) return STATUS_COLORS.unstaking
+    if (this.IsWorking) return STATUS_COLORS.working
+    return this.IsWaiting || this.IsStaked ? STATUS_COLORS.staked : STATUS_COLORS.idle
+  }
+
+  /** A device that was set up over the local network is always offered the update. */
+  get IsUpdateFirmware(): boolean {
+    const isBehind = !!this.LatestFirmware && !!this.Firmware && this.LatestFirmware !== this.Firmware
+    return !!this.AccountName && this.IsShadeNode && !!this.Host && (isBehind || this.IsSetupViaLan)
+  }
+
+  /** Where the node's own RPC answers. */
+  get APIUrl(): string {
+    return this.Host && this.Port ? `${this.Host}:${this.Port}` : this.Host
+  }
+
+  /** The account's native coins, in base units. */
+  async balance(account: MaybeAccount, wallet: MaybeWallet): Promise<number> {
+    if (isEmpty(account) || isEmpty(wallet)) return 0
+    // The account services stand on the storage, which stands on this record.
+    const { getBalance } = await import('../wallet/account/balances')
+    return (await getBalance({ account, wallet, tokenID: QIV_ID })) || 0
   }
 }
-
-export const findAccountFromListAccounts = <Account extends NodeAccount>(
-  accounts: readonly Account[],
-  address: string | undefined,
-): Account | undefined =>
-  address
-    ? accounts.find(account => account.PaymentAddress === address || account.PaymentAddressV1 === address)
-    : undefined

@@ -49,6 +49,10 @@ test('sends between two accounts; balances are right to the last unit, the fee i
   const balances = () =>
     Promise.all([alice, bob].map(account => accountServices.getBalance({ account, wallet, tokenID: QIVIDSTR })))
   expect(await balances()).toEqual([100 * QIV, 0])
+  const read = jest.spyOn(wallet.getAccountByName('Anon')!, 'getBalance')
+  await balances()
+  expect(read).not.toHaveBeenCalled()
+  read.mockRestore()
 
   const { txId } = await accountServices.createAndSendNativeToken({
     account: alice,
@@ -62,8 +66,11 @@ test('sends between two accounts; balances are right to the last unit, the fee i
   expect(await accountServices.getProgressTx(alice, wallet)).toBe(100)
   expect((await accountServices.getTxsTransactor({ account: alice, wallet, tokenID: QIVIDSTR }))[0]!.txId).toBe(txId)
 
-  await Promise.all([alice, bob].map(account => accountServices.removeCacheBalance(account, wallet))) // kept for 40 seconds
-  expect(await balances()).toEqual([100 * QIV - 1_234_567_891 - FEE, 1_234_567_891])
+  // Nothing that was read before the payment is served after it, nor what was read just before a payout.
+  const left = 100 * QIV - 1_234_567_891 - FEE
+  expect(await balances()).toEqual([left, 1_234_567_891])
+  devnet.chain.give(wallet.getAccountByName('Anon')!.PaymentAddress, QIVIDSTR, 5)
+  expect(await balances()).toEqual([left + 5, 1_234_567_891])
 })
 
 test('mints a token, sends it with a service fee beside it, and burns some of it', async () => {

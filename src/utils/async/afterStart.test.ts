@@ -15,6 +15,7 @@ test.each([
   }, work)
   expect(work).not.toHaveBeenCalled()
   end(release)
+  jest.advanceTimersByTime(10)
   expect(work).toHaveBeenCalledTimes(1)
 
   release()

@@ -22,7 +22,8 @@ export const holdForStart = (): (() => void) => {
   const release = () => {
     clearTimeout(timer)
     holds.delete(release)
-    if (!holds.size) begin(waiting.splice(0))
+    // Each in a turn of its own: all at once they would keep the first tap waiting.
+    if (!holds.size) for (const work of waiting.splice(0)) setTimeout(() => begin([work]))
   }
   const timer = setTimeout(release, LONGEST_HOLD)
   holds.add(release)

@@ -19,3 +19,9 @@ test.each([
   expect(fakePermissions.requested).toEqual(asked)
   expect(await checkPermission()).toBe(ENUM_RESULT_PERMISSION.GRANTED.CODE)
 })
+
+test('on iOS a grant for the time of use is enough', async () => {
+  device.os = 'ios'
+  fakePermissions.state = { locationAlways: 'blocked', locationWhenInUse: 'granted' }
+  expect(await checkPermission()).toBe(ENUM_RESULT_PERMISSION.GRANTED.CODE)
+})

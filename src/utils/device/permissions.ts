@@ -32,5 +32,8 @@ export const locationPermission = async (): Promise<boolean> => {
 }
 
 /** Tells the state of the location permission without asking the user. */
-export const checkPermission = (): Promise<PermissionResult> =>
-  permissions.check(device.os === 'ios' ? 'locationAlways' : 'locationCoarse')
+export const checkPermission = async (): Promise<PermissionResult> => {
+  if (device.os !== 'ios') return permissions.check('locationCoarse')
+  // Who allowed it only while the app is in use has "always" blocked, and needs no more.
+  return (await permissions.check('locationWhenInUse')) === 'granted' ? 'granted' : permissions.check('locationAlways')
+}

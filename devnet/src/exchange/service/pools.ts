@@ -63,9 +63,12 @@ export const checkRate = (
   { market, coins, chain }: Sources,
   { token1, token2, amount1, amount2 }: TradeRoutes['check-rate']['body'],
 ) => {
+  // A price that no pool fixes drifts all the time. Here it stands for five minutes: who takes the rate over into the
+  // form must not be warned anew a second later.
+  const now = chain.now()
   const [usd1, usd2] = [token1, token2].map(tokenID => {
     const coin = coins.find(tokenID)
-    return coin && market.priceUsd(coin, chain.now())
+    return coin && market.priceUsd(coin, coin.pool ? now : now - (now % 300_000))
   })
   if (usd1 && usd2) return { rate: Number((usd1 / usd2).toPrecision(9)), maxAmp: 2 }
   const whole1 = Number(amount1) / 10 ** decimalsOf(coins, token1)

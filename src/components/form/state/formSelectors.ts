@@ -5,8 +5,11 @@ const NO_VALUES: FormValues = {}
 const NO_ERRORS: Record<string, string> = {}
 
 /** Nothing while the field has no value. */
-export const selectFieldValue = <Value = string>(state: RootState, form: string, field: string): Value | undefined =>
-  state.form[form]?.values[field] as Value | undefined
+export const selectFieldValue = <Value = string>(
+  state: Pick<RootState, 'form'>,
+  form: string,
+  field: string,
+): Value | undefined => state.form[form]?.values[field] as Value | undefined
 
 export const selectFormValues = <Values extends FormValues = FormValues>(
   state: RootState,

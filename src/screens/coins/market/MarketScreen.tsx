@@ -1,4 +1,4 @@
-import { useCallback, useDeferredValue } from 'react'
+import { useCallback } from 'react'
 import { View } from 'react-native'
 import { QIV_ID } from '@/constants/tokenIds'
 import { marketTabSelector } from '@/screens/settings/state/settingSlice'
@@ -12,6 +12,7 @@ import withFollowedLists, { type FollowProps } from '../follow/withFollow'
 import type { CoinView } from '../state/coinLookup'
 import MarketTokenList from './MarketTokenList'
 import { useOpenCoinPool } from './openCoinPool'
+import { useFrameDrawn } from './useFrameDrawn'
 import { withAppUpdateCheck } from './withAppUpdateCheck'
 import { withMarketSort, type MarketSortProps } from './withMarketSort'
 
@@ -21,7 +22,7 @@ type MarketProps = TokenVerifiedProps & Pick<MarketSortProps, 'onFilter'>
 const MarketScreen = ({ onFilter, handleToggleFollowToken, ...lists }: MarketProps & FollowProps) => {
   const hasStars = useAppSelector(marketTabSelector) === MarketTabs.FAVORITE
   // Like its coins, the list itself comes after the frame that shows tab bar and header.
-  const isFrameDrawn = useDeferredValue(true, false)
+  const isFrameDrawn = useFrameDrawn()
   const ground = { flex: 1, backgroundColor: useColors().background1 }
   const onPress = useOpenCoinPool()
   const renderItem = useCallback(

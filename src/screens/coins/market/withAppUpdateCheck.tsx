@@ -1,4 +1,4 @@
-import { useDeferredValue, useEffect, type ComponentType } from 'react'
+import { useEffect, type ComponentType } from 'react'
 import HocWrapper from '@/components/core/HocWrapper'
 import GlobalModal from '@/components/global-modal/GlobalModal'
 import { ExHandler } from '@/errors/ExHandler'
@@ -11,6 +11,7 @@ import { afterStart } from '@/utils/async/afterStart'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
 import { getInternalTokenList, getShadeTokenList } from '../state/tokenActions'
 import UpdateAvailableModal from './UpdateAvailableModal'
+import { useFrameDrawn } from './useFrameDrawn'
 
 const openStore = async (fallback = '') => {
   const link = storeLink()
@@ -28,7 +29,7 @@ export const withAppUpdateCheck = <Props extends object>(Screen: ComponentType<P
   const CheckedScreen = (props: Props) => {
     const dispatch = useAppDispatch()
     // The tab bar doesn't wait for the dialogs, nor for the question to the update service.
-    const isFrameDrawn = useDeferredValue(true, false)
+    const isFrameDrawn = useFrameDrawn()
     useEffect(() => {
       // Without this list the market is empty, and the user should know why.
       dispatch(getShadeTokenList()).catch(error => new ExHandler(error).showErrorToast())

@@ -1,9 +1,10 @@
-import { useDeferredValue, useState, type ComponentType } from 'react'
+import { useState, type ComponentType } from 'react'
 import HocWrapper from '@/components/core/HocWrapper'
 import { useAppSelector } from '@/utils/store/state'
 import { GAINERS, type TokenOrder } from '../components/MarketOrder'
 import { marketTokens } from '../state/coinLists'
 import type { CoinView } from '../state/coinLookup'
+import { useFrameDrawn } from './useFrameDrawn'
 
 export interface MarketSortProps extends TokenOrder {
   availableTokens: readonly CoinView[]
@@ -18,7 +19,7 @@ export const withMarketSort = (Screen: ComponentType<MarketSortProps>) => {
   const SortedScreen = () => {
     const [order, setOrder] = useState(GAINERS)
     // Every start ends here: tab bar and header are drawn before thousands of coins are worked out.
-    const isFrameDrawn = useDeferredValue(true, false)
+    const isFrameDrawn = useFrameDrawn()
     const coins = useAppSelector(state => (isFrameDrawn ? marketTokens(state) : NO_COINS))
     // The tab has no search box. What is typed into that of a screen above it must not redraw it.
     return (

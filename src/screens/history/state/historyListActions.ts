@@ -1,9 +1,8 @@
 import { PrivacyVersion } from 'chain-sdk'
 import { ExHandler } from '@/errors/ExHandler'
 import { selectedPrivacy } from '@/screens/coins/state/coinLookup'
-import { getBalance as getTokenBalance } from '@/screens/coins/state/tokenActions'
+import { loadBalance } from '@/screens/coins/state/loadBalance'
 import { signPublicKeyEncodeSelector } from '@/screens/wallet/state/account/accountSelectors'
-import { reloadBalance } from '@/screens/wallet/state/account/balance'
 import { showSuccess } from '@/services/toast'
 import { inBackground } from '@/utils/async/inBackground'
 import type { Thunk } from '@/utils/store/state'
@@ -15,11 +14,8 @@ import type { HistoryViewItem } from './historyTypes'
 export const actionRefreshHistory =
   (version: number, withBalance: boolean): Thunk =>
   (dispatch, getState) => {
-    const { isMainCrypto, isToken, tokenId } = selectedPrivacy(getState())
-    if (withBalance && version === PrivacyVersion.ver2) {
-      if (isMainCrypto) inBackground(dispatch(reloadBalance()))
-      else if (isToken) inBackground(dispatch(getTokenBalance(tokenId!)))
-    }
+    const { tokenId } = selectedPrivacy(getState())
+    if (withBalance && version === PrivacyVersion.ver2 && tokenId) inBackground(dispatch(loadBalance(tokenId)))
     inBackground(dispatch(actionFetch({ version })))
   }
 

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import ActivityIndicator from '@/components/core/ActivityIndicator'
 import Text from '@/components/core/Text'
 import { FONT } from '@/theme/font'
+import NetworkWayBack from '../components/NetworkWayBack'
 import StartNotice from '../components/StartNotice'
 import TextLink from '../components/TextLink'
 
@@ -24,6 +25,7 @@ const GetStartedLoader = ({ loading, errorMsg = '', onRetry, onImport }: GetStar
     return (
       <StartNotice text={errorMsg} button="Retry" onPress={onRetry}>
         {onImport && <TextLink title="Restore from phrase" onPress={onImport} />}
+        <NetworkWayBack />
       </StartNotice>
     )
   }

@@ -1,5 +1,6 @@
-import { loadCurves } from 'chain-sdk'
+import { loadCurves, setPaymentListener } from 'chain-sdk'
 import { ANALYTICS } from '@/constants/analytics'
+import { updateBalances } from '@/screens/coins/state/loadBalance'
 import { getInternalTokenList, getShadeTokenList } from '@/screens/coins/state/tokenActions'
 import { actionLoadDefaultWallet } from '@/screens/wallet/state/master-key/actionLoadDefaultWallet'
 import { loadAllMasterKeyAccounts } from '@/screens/wallet/state/master-key/loadAllMasterKeyAccounts'
@@ -32,8 +33,13 @@ export const initialLoad = (): Thunk<Promise<void>> => async dispatch => {
     () => dispatch(actionFetchProfile()),
     () => dispatch(getInternalTokenList()),
     () => dispatch(getBanners()),
+    () =>
+      import('@/screens/exchange/state/actionLoadExchange').then(({ actionLoadExchange }) =>
+        dispatch(actionLoadExchange()),
+      ),
     () => import('@/screens/wallet/state/backup/backupFile').then(({ deleteOldBackupFiles }) => deleteOldBackupFiles()),
   )
+  setPaymentListener(tokenIds => inBackground(dispatch(updateBalances(tokenIds))))
   dispatch(requestUpdateMetrics(ANALYTICS.ANALYTIC_DATA_TYPE.OPEN_APP))
 
   // A stored list that is damaged stays so, and only says which network was chosen.

@@ -5,6 +5,7 @@ import Text from '@/components/core/Text'
 import Text3 from '@/components/core/Text3'
 import { frameSize } from '@/platform/screenFrame'
 import { FONT } from '@/theme/font'
+import NetworkWayBack from '../components/NetworkWayBack'
 
 interface GreetingViewProps {
   title: string
@@ -36,6 +37,7 @@ const GreetingView = ({ title, paragraphs = [], button, onPress, children }: Gre
       ))}
       <RoundCornerButton title={button} style={{ marginTop: 16 * gap, marginBottom: 20 * gap }} onPress={onPress} />
       {children}
+      <NetworkWayBack />
     </View>
   )
 }

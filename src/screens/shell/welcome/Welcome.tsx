@@ -5,6 +5,7 @@ import ScreenLayout from '@/components/layout/ScreenLayout'
 import { ExHandler } from '@/errors/ExHandler'
 import { walletManager } from '@/services/wallet/walletManager'
 import { sleep } from '@/utils/async/wait'
+import NetworkWayBack from '../components/NetworkWayBack'
 import StartNotice from '../components/StartNotice'
 import TextLink from '../components/TextLink'
 import BackupConfirm from './BackupConfirm'
@@ -56,6 +57,7 @@ const Welcome = () => {
       <StartNotice text={failure.text} button="Try again" onPress={() => void look()}>
         {/* The first keychain leaves what is stored where it is. */}
         {failure.isFinal && <TextLink title="Go on without it" onPress={() => setAccounts([])} />}
+        <NetworkWayBack />
       </StartNotice>
     )
   }

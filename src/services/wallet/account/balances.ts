@@ -1,4 +1,4 @@
-import { PrivacyVersion, Validator, type AccountWallet } from 'chain-sdk'
+import { areBalancesSettling, PrivacyVersion, Validator, type AccountWallet } from 'chain-sdk'
 import { ExHandler } from '@/errors/ExHandler'
 import { cachePromise, clearAllCaches } from '@/services/memoryCache'
 import { Decimal } from '@/utils/numbers/decimal'
@@ -12,7 +12,10 @@ export interface BalanceRequest extends AccountRequest {
   version?: number
 }
 
-/** Balance of one coin in base units. The chain is asked once in 40 seconds, however many screens show it. */
+/**
+ * Balance of one coin in base units. The chain is asked once in 40 seconds, however many screens show it; but every
+ * time in the minutes after a payment, which outlast whatever was cached before it.
+ */
 export const getBalance = accountOperation<BalanceRequest, number>(
   {
     label: 'getBalance-',
@@ -20,7 +23,8 @@ export const getBalance = accountOperation<BalanceRequest, number>(
   },
   async (accountWallet, { tokenID, version }) => {
     const coin = { tokenID, version: version || PrivacyVersion.ver2 }
-    const balance = await cachePromise(accountWallet.getKeyCacheBalance(coin), () => accountWallet.getBalance(coin))
+    const read = () => accountWallet.getBalance(coin)
+    const balance = await (areBalancesSettling() ? read() : cachePromise(accountWallet.getKeyCacheBalance(coin), read))
     return new Decimal(balance).toNumber()
   },
 )

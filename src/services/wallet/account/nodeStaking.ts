@@ -1,9 +1,19 @@
-import { AccountWallet, PrivacyVersion, QIVIDSTR, Validator, type AmountLike, type TxResult } from 'chain-sdk'
+import {
+  AccountWallet,
+  PrivacyVersion,
+  QIVIDSTR,
+  RpcClient,
+  Validator,
+  Wallet,
+  type AmountLike,
+  type TxResult,
+} from 'chain-sdk'
 import { CustomError } from '@/errors/CustomError'
 import { ErrorCode } from '@/errors/ErrorCode'
 import { accountOperation, type AccountRequest } from '../accountOperation'
 import type { MaybeAccount, MaybeWallet } from '../accountRecord'
 import { getAccount } from '../accountWallet'
+import { Server } from '../Server'
 
 export interface StakingRequest extends AccountRequest {
   /** Base units of QIV. */
@@ -55,6 +65,7 @@ export const getStakingAmount = async (account: MaybeAccount, wallet: MaybeWalle
 /** Rewards of a payment address by token id. The first argument goes to the chain library as it is. */
 export const getRewardAmount = async (first: unknown, paymentAddress: string, isGetAll = false) => {
   if (!paymentAddress) throw new CustomError(ErrorCode.payment_address_empty, { name: 'payment address is empty' })
+  Wallet.RpcClient ??= new RpcClient((await Server.getDefault()).address)
   return AccountWallet.getRewardAmount(paymentAddress, isGetAll, first)
 }
 

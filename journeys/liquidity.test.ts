@@ -1,0 +1,152 @@
+import type { Page } from 'playwright-core'
+import { COINS, QIV } from 'devnet/src/seed/coins'
+import { DOLLAR, POOLS } from 'devnet/src/seed/pools'
+import { createWallet } from './send'
+import { startJourney } from './wallet'
+
+const FEE = 100n
+const USDT = DOLLAR.tokenID
+const ZEC = COINS.find(({ symbol }) => symbol === 'ZEC')!.tokenID
+const POOL = POOLS.find(({ token1, token2 }) => token1.tokenID === QIV && token2 === DOLLAR)!
+const SENDING = { path: '/node', body: 'sendtransaction' }
+
+let journey: Awaited<ReturnType<typeof startJourney>>
+let page: Page
+let alice: string
+beforeAll(async () => {
+  journey = await startJourney()
+  page = await journey.open()
+  alice = await createWallet(page, 'Alice')
+  const { controls } = journey.network
+  controls.give(alice, QIV, 1000e9)
+  controls.give(alice, USDT, 1000e6)
+  controls.give(alice, ZEC, 10e8)
+})
+afterAll(() => journey.stop())
+
+const shown = (text: string | RegExp) => page.getByText(text, { exact: true }).filter({ visible: true })
+const button = (name: string) => page.getByRole('button', { name, exact: true })
+const field = (symbol: string) => page.getByLabel(`${symbol} amount`)
+const unitsIn = async (symbol: string, decimals: number) =>
+  BigInt(Math.round(Number(await field(symbol).inputValue()) * 10 ** decimals))
+
+const balances = (other = USDT) => {
+  const { chain } = journey.network
+  chain.mine()
+  return [chain.balance(alice, QIV), chain.balance(alice, other)] as const
+}
+
+const openPools = async () => {
+  await page.reload()
+  await page.getByRole('tab', { name: 'Wallet' }).click()
+  await shown('Pools').click()
+}
+
+const openContribute = async () => {
+  await openPools()
+  await button('Join a Pool').click()
+  await shown(`${POOL.apy}%`).click()
+  await shown('Pool size:').waitFor()
+}
+
+/** Presses twice at once, again and again, whatever covers the button, until the text shows. */
+const pressOften = async (title: string, outcome: string) => {
+  const target = (await button(title).elementHandle())!
+  for (const end = Date.now() + 30_000; Date.now() < end && !(await shown(outcome).isVisible());) {
+    await target.evaluate((element: HTMLElement) => {
+      element.click()
+      element.click()
+    })
+    await page.waitForTimeout(100)
+  }
+  await shown(outcome).waitFor({ timeout: 1000 })
+}
+
+test('a contribution needs amounts, and is paid once however often it is pressed', async () => {
+  await openContribute()
+  await button('Contribute liquidity').click()
+  await shown('Please enter an amount greater than 0.').waitFor()
+
+  const [qiv, usdt] = balances()
+  await field('USDT').fill('52')
+  expect(await field('QIV').inputValue()).toBe('100')
+  await pressOften('Contribute liquidity', 'Liquidity contributed')
+  expect(balances()).toEqual([qiv - 100_000_000_000n - 2n * FEE, usdt - 52_000_000n])
+  await button('OK').click()
+  await shown('899.99').waitFor()
+})
+
+test('the whole share comes back, and a text that is no number removes nothing', async () => {
+  const [qiv, usdt] = balances()
+  await openPools()
+  await page.getByTestId('share-list').getByText('QIV / USDT').click()
+  await button('Remove').click()
+  await field('QIV').fill('101')
+  await shown('Your balance is insufficient.').first().waitFor()
+  await field('QIV').fill('1,5')
+  await shown('Must be a number').waitFor()
+  await page.waitForTimeout(1500) // until the loads of the opening no longer hold the button
+  await button('Remove liquidity').click()
+
+  await shown('MAX').last().click()
+  const [qivShown, usdtShown] = [await unitsIn('QIV', 9), await unitsIn('USDT', 6)]
+  await pressOften('Remove liquidity', 'Remove liquidity contribution')
+  const [qivAfter, usdtAfter] = balances()
+  // The form rounds to the nearest unit, the exchange down.
+  expect([0n, 1n]).toContain(qivShown - (qivAfter - qiv + FEE))
+  expect([0n, 1n]).toContain(usdtShown - (usdtAfter - usdt))
+  await button('OK').dblclick()
+  await shown('Join a pool to contribute liquidity and earn rewards.').waitFor()
+})
+
+test('a pool is created at the market rate, also when the first check of that fails', async () => {
+  const { controls } = journey.network
+  const [qiv, zec] = balances(ZEC)
+  await openPools()
+  await page.getByLabel('Create a pool').click()
+  await shown('Exchange rate:').waitFor()
+  // The second coin's symbol opens the picker.
+  await page
+    .locator('input:not([readonly])[aria-label$=amount]')
+    .nth(1)
+    .locator('..')
+    .getByRole('button')
+    .last()
+    .click()
+  await shown('Zcash').click()
+  await field('ZEC').fill('3')
+  controls.fail({ path: 'check-rate', answer: { status: 500, body: {} } })
+  await field('QIV').fill('100')
+  await shown(/The service did not answer/).waitFor()
+  await button('Contribute liquidity').click()
+  await shown('Switch to market rate.').click()
+  await shown('Switch to market rate.').waitFor({ state: 'detached' })
+
+  const zecShown = await unitsIn('ZEC', 8)
+  controls.confirm(false)
+  await pressOften('Contribute liquidity', 'Liquidity contributed')
+  // Until its block the pool holds the only ticket.
+  await button('OK').click()
+  await shown('899.99').waitFor()
+  await pressOften('Contribute liquidity', 'Mint a ticket to continue.')
+  controls.confirm(true)
+  expect(balances(ZEC)).toEqual([qiv - 100_000_000_000n - 2n * FEE, zec - zecShown])
+  await openPools()
+  await page
+    .getByTestId('share-list')
+    .getByText(/QIV \/ ZEC|ZEC \/ QIV/)
+    .waitFor()
+})
+
+test('when the second half fails the screen says that one coin was sent, and invites no other try', async () => {
+  const { controls } = journey.network
+  const [qiv, usdt] = balances()
+  await openContribute()
+  await field('QIV').fill('10')
+  controls.fail(SENDING)
+  controls.fail({ ...SENDING, answer: { status: 200, body: { Error: { Code: -1, Reason: '-1100', Message: 'No.' } } } })
+  await button('Contribute liquidity').click()
+  await shown(/^Only one of the two coins was sent\..*Refund and Retry/).waitFor()
+  expect([await field('QIV').inputValue(), await field('USDT').inputValue()]).toEqual(['', ''])
+  expect(balances()).toEqual([qiv - 10_000_000_000n - FEE, usdt])
+})

@@ -1,0 +1,189 @@
+import type { Locator, Page } from 'playwright-core'
+import { QIVIDSTR as QIV } from 'chain-sdk/src/constants'
+import { DOLLAR } from 'devnet/src/seed/pools'
+import { until } from 'devnet/src/testing/client'
+import { createFirstKey, openKeychains, shownKeychains } from './keys'
+import { startJourney } from './wallet'
+
+const USDT = DOLLAR.tokenID
+const FEE = 100n
+
+let journey: Awaited<ReturnType<typeof startJourney>>
+let page: Page
+let address: string
+
+const shown = (text: string | RegExp) => page.getByText(text, { exact: true }).filter({ visible: true })
+const button = (name: string, within: Page | Locator = page) => within.getByRole('button', { name, exact: true })
+const openTab = (name: string) => page.getByRole('tab', { name, exact: true }).click()
+const goBack = () => page.getByLabel('Back', { exact: true }).filter({ visible: true }).last().click()
+const field = (label: string) => page.getByRole('textbox', { name: label })
+const orders = () => page.getByTestId('limit-order')
+const order = (side: string) => orders().filter({ hasText: `${side} QIV / USDT` })
+const balances = () => [QIV, USDT].map(coin => journey.network.chain.balance(address, coin))
+
+const pullForm = async () => {
+  const { x, y } = (await shown('Trading fee').boundingBox())!
+  await page.mouse.move(x + 150, y)
+  await page.mouse.down()
+  await page.mouse.move(x + 150, y + 220, { steps: 5 })
+  await page.mouse.up()
+}
+
+/** The lists follow no timer: opens one anew until it shows what is waited for. */
+const reopenUntil = async (list: string, wanted: Locator) => {
+  for (let tries = 0; tries < 10 && !(await wanted.isVisible()); tries++) {
+    journey.network.chain.mine()
+    await openTab('Order book')
+    await openTab(list)
+    await wanted.waitFor({ timeout: 1500 }).catch(() => {})
+  }
+  await wanted.waitFor()
+}
+
+const choosePriceCoin = async (current: string, name: string) => {
+  await button(current).click()
+  await shown(name).first().click()
+}
+
+const chooseAccount = async (name: string) => {
+  await page.getByLabel('Select account').filter({ visible: true }).click()
+  await shown(name).first().click()
+}
+
+/** Fills the form of a side in, and presses its button twice. */
+const place = async (side: 'Buy' | 'Sell', amount: string, price: string) => {
+  const submit = button(`Place ${side.toLowerCase()} order`)
+  await submit.waitFor()
+  await field('Amount').fill(amount)
+  await field('Limit price').fill(price)
+  await submit.dblclick()
+}
+
+/** The id of an order, as its details give it. */
+const idOf = async (row: Locator) => {
+  await row.getByText('Price').click()
+  const id = (await shown(/^#[0-9a-f]{64}$/)
+    .first()
+    .textContent())!.slice(1)
+  await goBack()
+  return id
+}
+
+beforeAll(async () => {
+  journey = await startJourney()
+  journey.network.controls.fail({ path: '/exchange/', connection: 'refused', times: Infinity })
+  page = await journey.open()
+  await createFirstKey(page, 'Alice')
+  await openKeychains(page)
+  address = (await shownKeychains(page))[0]!.replace('Anon', '')
+  await page.getByText('Actions').click()
+  await button('Create').click()
+  await page.getByLabel('Keychain name').fill('Second')
+  await button('Create keychain').click()
+  await openTab('Keychains')
+  await page.getByRole('radio').nth(1).waitFor()
+  await goBack()
+
+  const { chain, controls } = journey.network
+  controls.give(address, QIV, 100e9)
+  controls.give(address, USDT, 50e6)
+  controls.giveTicket(address)
+  chain.mine()
+})
+afterAll(() => journey.stop())
+
+test('with the exchange down from the start the tab stays usable, and a pull brings the form back', async () => {
+  const { controls } = journey.network
+  await openTab('Trade')
+  await button('Place buy order').waitFor()
+  expect(await field('Amount').count()).toBe(0)
+  controls.heal()
+  await pullForm()
+  await button('Place buy order').waitFor()
+  await until(async () => Number(await field('Limit price').inputValue()) > 0)
+})
+
+test('two orders stand in the book; one is filled in part and cancelled, the other filled and claimed', async () => {
+  const { chain, controls } = journey.network
+  await chooseAccount('Anon')
+  await choosePriceCoin('BTC', 'USDT')
+  await button('50 USDT').waitFor()
+  await place('Buy', '20', '0.5')
+  await shown('You placed an order to buy 20 QIV for 10 USDT').waitFor()
+  await button('Keep trading').click()
+  chain.mine()
+  expect(balances()).toEqual([100_000_000_000n - FEE, 40_000_000n])
+
+  await openTab('Sell')
+  await place('Sell', '10', '0.55')
+  await shown('You placed an order to sell 10 QIV for 5.5 USDT').waitFor()
+  await button('Keep trading').click()
+  chain.mine()
+  expect(balances()).toEqual([90_000_000_000n - 2n * FEE, 40_000_000n])
+
+  await reopenUntil('Open orders', button('Cancel', order('Sell')))
+  expect(await orders().count()).toBe(2)
+  await openTab('Order book')
+  await page.getByTestId('order-book-buy').getByText('0.5', { exact: true }).waitFor()
+  await page.getByTestId('order-book-sell').getByText('0.55', { exact: true }).waitFor()
+
+  await openTab('Open orders')
+  controls.fillOrder(await idOf(order('Sell')), 40)
+  chain.mine()
+  controls.fillOrder(await idOf(order('Buy')))
+  await reopenUntil('Open orders', button('Claim', order('Buy')))
+  await order('Sell').getByText('40%').waitFor()
+
+  await button('Cancel', order('Sell')).click()
+  await button('Keep it').click()
+  await button('Cancel', order('Sell')).click()
+  await button('Yes, cancel').click()
+  await order('Sell').getByText('Canceling').waitFor()
+  await reopenUntil('History', order('Sell').getByText('Canceled'))
+  await button('Claim', order('Buy')).dblclick()
+  await order('Buy')
+    .getByText(/^Claim(ing|ed)$/)
+    .waitFor()
+  await reopenUntil('History', order('Buy').getByText('Claimed'))
+  chain.mine()
+  // 6 QIV came back with 2.2 USDT for the other 4, and 20 QIV were bought.
+  expect(balances()).toEqual([116_000_000_000n - 4n * FEE, 42_200_000n])
+
+  await order('Sell').getByText('Price').click()
+  await shown('Response Tx:').waitFor()
+  await page.getByLabel('Copy all').click()
+  await shown('Copied').waitFor()
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toContain(
+    'Sell: 10 QIV\nBuy: 5.5 USDT\nFill: 40%\nStatus: Canceled\nRate: 1 QIV = 0.55 USDT\nNetwork fee: 0.0000001 QIV\nResponse Tx: \n',
+  )
+  await goBack()
+})
+
+test('slow answers for the pool or the account before are not shown under the next', async () => {
+  const { controls } = journey.network
+  const askSlowly = async () => {
+    controls.fail({ path: '/exchange/orders', body: 'nftIds', delay: 2500 })
+    const answered = page.waitForResponse(/exchange\/orders$/)
+    await openTab('Order book')
+    await openTab('History')
+    await until(() => !controls.hasFaults())
+    return () => answered.then(() => page.waitForTimeout(2800))
+  }
+
+  let lateAnswer = await askSlowly()
+  await choosePriceCoin('USDT', 'BTC')
+  await button('BTC').waitFor()
+  await lateAnswer()
+  expect(await orders().count()).toBe(0)
+  await choosePriceCoin('BTC', 'USDT')
+  await order('Sell').waitFor()
+
+  lateAnswer = await askSlowly()
+  await chooseAccount('Second')
+  await button('0 QIV').waitFor()
+  await lateAnswer()
+  expect(await orders().count()).toBe(0)
+  await chooseAccount('Anon')
+  await order('Sell').waitFor()
+  await page.getByRole('button', { name: /^1\d\d[.\d]* QIV/ }).waitFor()
+})

@@ -1,0 +1,101 @@
+import type { Page } from 'playwright-core'
+import { POOLS } from 'devnet/src/seed/pools'
+import { coinRow } from './assets'
+import { createFirstKey } from './keys'
+import { startJourney } from './wallet'
+
+let journey: Awaited<ReturnType<typeof startJourney>>
+let page: Page
+beforeAll(async () => {
+  journey = await startJourney()
+  page = await journey.open()
+  await createFirstKey(page, 'Alice')
+})
+afterAll(() => journey.stop())
+
+const shown = (text: string | RegExp) => page.getByText(text, { exact: true }).filter({ visible: true })
+const back = () => page.getByLabel('Back', { exact: true }).last().click()
+const poolOf = (symbol: string) =>
+  POOLS.find(({ token1, token2 }) => token1.symbol === 'QIV' && token2.symbol === symbol)!
+const levels = () => page.getByTestId('order-book-sell').filter({ visible: true }).getByText(/^\d/)
+
+const openFromMarkets = async (symbol: string) => {
+  await page.getByRole('tab', { name: 'Markets' }).click()
+  await page.getByRole('button', { name: new RegExp(`^${symbol} `) }).click()
+  await page.getByRole('tab', { name: 'Trade', selected: true }).waitFor()
+}
+
+test('a pool is found and followed, and leads the list after a restart', async () => {
+  const rows = page.getByTestId('pool')
+  const openList = async () => {
+    await page.getByRole('tab', { name: 'Wallet' }).click()
+    await shown('Pools').click()
+    await page.getByRole('button', { name: 'Join a Pool' }).click()
+  }
+  await openList()
+  await rows.nth(8).waitFor()
+  await page.getByPlaceholder('Search coins').fill('monero')
+  await rows.nth(1).waitFor({ state: 'detached' })
+  await rows.getByLabel('Follow').click()
+  await rows.nth(8).waitFor()
+
+  await page.reload()
+  await openList()
+  await rows.first().locator('[aria-selected=true]').waitFor()
+  expect(await rows.first().textContent()).toContain('QIV / XMR')
+  await back()
+})
+
+test("a coin of the market opens its pool's book, which a slow answer for the pool before doesn't replace", async () => {
+  const { controls, chain } = journey.network
+  const slow = poolOf('BTC').poolID
+  controls.stockBook(poolOf('DAI').poolID)
+  chain.mine()
+  await openFromMarkets('XMR')
+  await shown('Order book').click()
+
+  let release = () => {}
+  const released = new Promise<void>(resolve => (release = resolve))
+  const isSlow = (request: { url(): string; postData(): string | null }) =>
+    request.url().includes('order-book') && (request.url() + request.postData()).includes(slow)
+  await page.route('**/*order-book*', async route => {
+    if (isSlow(route.request())) await released
+    await route.continue()
+  })
+  await Promise.all([page.waitForRequest(isSlow), openFromMarkets('BTC')])
+  await openFromMarkets('DAI')
+  await levels().nth(9).waitFor()
+  const book = await levels().allTextContents()
+
+  const late = page.waitForResponse(response => isSlow(response.request()))
+  release()
+  await (await late).finished()
+  await page.waitForTimeout(300)
+  expect(await levels().allTextContents()).toEqual(book)
+})
+
+test('the chart draws every period', async () => {
+  await page.getByLabel('Chart', { exact: true }).click()
+  const frame = page.frameLocator('iframe')
+  const drawn: string[] = []
+  for (const period of ['1D', '15M', '1H', '4H', 'W']) {
+    await shown(period).click()
+    const other = `[role=figure][aria-label]:not([aria-label="${drawn.at(-1)}"])`
+    drawn.push((await frame.locator(other).getAttribute('aria-label'))!)
+  }
+  // Give or take the period that is running.
+  const points = drawn.map(label => Number(/\d+/.exec(label)))
+  expect([60, 96, 168, 180, 52].filter((count, i) => Math.abs(points[i]! - count) > 2)).toEqual([])
+  await shown('QIV / DAI').waitFor()
+  expect(await levels().count()).toBe(10)
+})
+
+test("Sell on a coin's page turns the order form to that coin's pool", async () => {
+  await back()
+  await page.getByRole('tab', { name: 'Wallet' }).click()
+  await shown('Coins').click()
+  await coinRow(page, 'QIV').click()
+  await page.getByRole('button', { name: 'Sell', exact: true }).click()
+  await shown('Place sell order').waitFor()
+  await page.getByRole('button', { name: 'USDT', exact: true }).waitFor()
+})

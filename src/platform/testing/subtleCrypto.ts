@@ -1,0 +1,1 @@
+export const provideSubtleCrypto: typeof import('../subtleCrypto').provideSubtleCrypto = async () => {}

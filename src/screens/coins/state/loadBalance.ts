@@ -1,0 +1,33 @@
+import { QIV_ID } from '@/constants/tokenIds'
+import { setAccount } from '@/screens/wallet/state/account/accountActions'
+import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
+import { reloadBalance } from '@/screens/wallet/state/account/balance'
+import { watchDefaultAccount } from '@/screens/wallet/state/account/watchDefaultAccount'
+import { walletSelector } from '@/screens/wallet/state/walletSlice'
+import { accountServices } from '@/services/wallet/accountServices'
+import type { Thunk } from '@/utils/store/state'
+import { getBalance, setToken } from './tokenActions'
+
+// QIV's balance is kept with the account, every other with its followed coin.
+
+/** Loads any coin's balance into the store. */
+export const loadBalance = (tokenId: string): Thunk<Promise<unknown>> =>
+  tokenId === QIV_ID ? reloadBalance() : getBalance(tokenId)
+
+/**
+ * Brings shown balances up to date after a payment. It sets no loading mark, which would take an open form away, and
+ * follows no coin; a failure leaves the amounts as they are.
+ */
+export const updateBalances =
+  (tokenIds: readonly string[]): Thunk<Promise<unknown>> =>
+  async (dispatch, getState) => {
+    const [account, wallet] = [defaultAccountSelector(getState()), walletSelector(getState())]
+    const isStillDefault = watchDefaultAccount(getState)
+    const update = async (id: string) => {
+      const amount = await accountServices.getBalance({ account, wallet, tokenID: id })
+      if (!isStillDefault()) return
+      if (id === QIV_ID) dispatch(setAccount({ ...defaultAccountSelector(getState()), value: amount }))
+      else dispatch(setToken({ id, amount, loading: false }))
+    }
+    return Promise.all(tokenIds.map(update))
+  }

@@ -1,0 +1,40 @@
+import { memo, useEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useAppDispatch, useAppSelector } from '@/utils/store/state'
+import { actionFetchOrderBook } from '../../state/chart/chartActions'
+import { orderBookSelector } from '../../state/chart/chartSelectors'
+import OrderBookRow from './OrderBookRow'
+
+const SIDES = ['buy', 'sell'] as const
+
+const styles = StyleSheet.create({
+  book: { flexDirection: 'row', justifyContent: 'space-between', paddingTop: 16 },
+  side: { flex: 1, maxWidth: '49%' },
+})
+
+/** The open orders of the chart's pool. They are read when the view appears and when the pool changes. */
+const OrderBook = () => {
+  const dispatch = useAppDispatch()
+  const book = useAppSelector(orderBookSelector)
+  const { poolid } = book
+
+  useEffect(() => {
+    void dispatch(actionFetchOrderBook())
+  }, [dispatch, poolid])
+
+  if (!poolid) return null
+  return (
+    <View style={styles.book}>
+      {SIDES.map(side => (
+        <View key={side} testID={`order-book-${side}`} style={styles.side}>
+          <OrderBookRow side={side} volumeStr="Amount" priceStr="Price" />
+          {book[side].map(({ volumeStr, priceStr, color }, index) => (
+            <OrderBookRow key={index} side={side} volumeStr={volumeStr} priceStr={priceStr} color={color} />
+          ))}
+        </View>
+      ))}
+    </View>
+  )
+}
+
+export default memo(OrderBook)

@@ -1,0 +1,106 @@
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native'
+import { useEffect, useState } from 'react'
+import { startDevnet, type Devnet } from 'devnet'
+import { COINS, QIV } from 'devnet/src/seed/coins'
+import { DOLLAR } from 'devnet/src/seed/pools'
+import { until as untilDone } from 'devnet/src/testing/client'
+import type { AppStore } from '@/store/configureStore'
+import { startSwapApp, type SwapApp } from '../../testing/swapApp'
+
+jest.setTimeout(30_000)
+
+let devnet: Devnet
+let app: SwapApp
+let store: AppStore
+let Swap: typeof import('./Swap').default
+let renderRoutes: typeof import('@/screens/wallet/testing/renderRoutes').renderRoutes
+
+beforeAll(async () => {
+  devnet = await startDevnet({ port: 0, blockTime: 0 })
+  app = await startSwapApp({
+    devnet,
+    until: untilDone,
+    loadStore: () => (store = require('@/store/testing/createAppStore').createAppStore()),
+  })
+  Swap = require('./Swap').default
+  ;({ renderRoutes } = require('@/screens/wallet/testing/renderRoutes'))
+})
+afterAll(() => devnet.close())
+
+const until = (isDone: () => unknown) => waitFor(() => expect(isDone()).toBeTruthy(), { timeout: 10_000 })
+const rests = () => until(() => app.info().editableInput && app.info().defaultPair.selltoken)
+const pressSwap = () => act(async () => fireEvent.press(screen.getByTestId('swap-button')))
+const swaps = async () => {
+  await act(() => app.dispatch(app.actionFetchHistory()))
+  return app.swapHistorySelector(app.getState()).history
+}
+
+const showQuote = async (coins: Record<string, number>, sell: string, buy: string, amount: string) => {
+  await app.openAccount(coins)
+  renderRoutes(store, { Home: () => <Swap shouldLazy={false} /> }, { name: 'Home' })
+  await rests()
+  await act(() => app.setUp(sell, buy))
+  fireEvent.changeText(screen.getByTestId('swap-selltoken'), amount)
+  fireEvent(screen.getByTestId('swap-selltoken'), 'blur')
+  await until(() => app.info().isFetched)
+}
+
+test('a large trade is sent only after "Accept", and once', async () => {
+  await showQuote({}, QIV, COINS.find(({ symbol }) => symbol === 'MOON')!.tokenID, '900')
+  await pressSwap()
+  fireEvent.press(screen.getByText('Cancel'))
+  expect(await swaps()).toHaveLength(0)
+
+  await pressSwap()
+  fireEvent.press(screen.getByText('Accept'))
+  await pressSwap()
+  expect(screen.queryByText('Accept')).toBeNull()
+  await until(() => app.getState().modal.visible)
+  expect(await swaps()).toHaveLength(1)
+})
+
+test('a slippage that is still being typed counts for the press', async () => {
+  await showQuote({}, QIV, DOLLAR.tokenID, '10')
+  const atOnePercent = Number(app.texts().buytoken)
+  fireEvent.press(screen.getByText('Advanced'))
+  fireEvent.changeText(screen.getByLabelText('Slippage tolerance'), '0')
+  await pressSwap()
+  expect(Number(app.texts().buytoken)).toBeCloseTo(atOnePercent / 0.99, 4)
+  await until(() => !app.info().swaping)
+})
+
+test('who has no QIV for the network fee is shown the faucet', async () => {
+  await showQuote({ [QIV]: 99, [DOLLAR.tokenID]: 5e6 }, DOLLAR.tokenID, QIV, '1')
+  fireEvent.press(screen.getByText('Advanced'))
+  await act(async () => fireEvent.press(within(screen.getByTestId('swap-advanced')).getByText(DOLLAR.symbol)))
+  await pressSwap()
+  expect(app.getState().modal.data).toMatchObject({ type: require('../faucet/FaucetModal').default })
+  expect(await swaps()).toHaveLength(0)
+})
+
+test('when the private screen goes, the tab under it has both exchanges and its checks again', async () => {
+  await app.openAccount()
+  let showPrivate: (isShown: boolean) => void
+  const Both = () => {
+    const [isShown, setShown] = useState(false)
+    useEffect(() => void (showPrivate = setShown), [])
+    return (
+      <>
+        <Swap shouldLazy={false} />
+        {isShown && <Swap shouldLazy={false} isPrivacyApp exchange="pancake" />}
+      </>
+    )
+  }
+  renderRoutes(store, { Home: Both }, { name: 'Home' })
+  await rests()
+  const offered = () => app.platformsVisibleSelector(app.getState()).map(({ id }) => id)
+
+  act(() => showPrivate(true))
+  await rests()
+  expect(offered()).toEqual(['pancake'])
+
+  act(() => showPrivate(false))
+  await rests()
+  expect(offered()).toEqual(['quorlan', 'pancake'])
+  expect(app.swapFormErrorSelector(app.getState())).toMatchObject({ selltoken: 'Required', feetoken: 'Required' })
+})

@@ -1,0 +1,86 @@
+import { useRef, useState } from 'react'
+import { Keyboard } from 'react-native'
+import { useStore } from 'react-redux'
+import { focus } from '@/components/form/state/formSlice'
+import { actionToggleModal } from '@/components/global-modal/modalSlice'
+import { usePayGuard } from '@/components/payment/usePayGuard'
+import { actionCheckNeedFaucetQIV } from '@/screens/coins/state/tokenActions'
+import { inBackground } from '@/utils/async/inBackground'
+import { useAppDispatch, type RootState } from '@/utils/store/state'
+import { actionFetchSwap } from '../../state/swap/sendActions'
+import { formConfigs } from '../../state/swap/swapConstants'
+import {
+  feetokenDataSelector,
+  sellInputTokenSelector,
+  swapFormErrorSelector,
+  swapInfoSelector,
+} from '../../state/swap/swapFormSelectors'
+import { actionToggleProTab } from '../../state/swap/swapSlice'
+import FaucetModal from '../faucet/FaucetModal'
+import TradeSuccessModal from '../trade/TradeSuccessModal'
+
+interface Options {
+  /** Ends an edit that changes what is sent. */
+  endEdit: () => void
+  startOver: () => void
+}
+
+/** The press on "Swap", and the two answers to the warning about a trade's size. All read the form as it is then. */
+export const useSwapConfirmation = ({ endEdit, startOver }: Options) => {
+  const dispatch = useAppDispatch()
+  const { getState } = useStore<RootState>()
+  const { guard } = usePayGuard()
+  const [isWarning, setWarning] = useState(false)
+  const mayAccept = useRef(false)
+  const showWarning = (isShown: boolean) => {
+    mayAccept.current = isShown
+    setWarning(isShown)
+  }
+
+  const submit = async () => {
+    const info = swapInfoSelector(getState())
+    if (!(await dispatch(actionFetchSwap()))) return
+    const data = (
+      <TradeSuccessModal
+        title="Swap initiated!"
+        desc={`You placed an order to sell\n${info.sellInputAmountStr} for ${info.buyInputAmountStr}.`}
+        sub="Your balance will update in a couple of minutes after the swap is finalized."
+        handleTradeSucesss={startOver}
+      />
+    )
+    // Only its button empties the form.
+    dispatch(actionToggleModal({ visible: true, data, shouldCloseModalWhenTapOverlay: false }))
+  }
+
+  const check = async () => {
+    endEdit()
+    const state = getState()
+    const errors = swapFormErrorSelector(state)
+    const info = swapInfoSelector(state)
+
+    const wrongAmount = [formConfigs.selltoken, formConfigs.buytoken].find(field => errors[field])
+    if (wrongAmount) {
+      dispatch(focus(formConfigs.formName, wrongAmount))
+      // An amount that is still being typed gets its quote.
+      return Keyboard.dismiss()
+    }
+    if (info.disabledBtnSwap && (errors[formConfigs.slippagetolerance] || errors[formConfigs.feetoken]))
+      return void dispatch(actionToggleProTab(true))
+
+    const sellsQIV = sellInputTokenSelector(state).isMainCrypto
+    if (!sellsQIV && (await dispatch(actionCheckNeedFaucetQIV(<FaucetModal />, info.accountBalance)))) return
+    if (feetokenDataSelector(state).isSignificant) return showWarning(true)
+    await submit()
+  }
+
+  return {
+    confirm: () => inBackground(guard(check)),
+    isWarning,
+    accept: () => {
+      if (!mayAccept.current) return
+      showWarning(false)
+      inBackground(guard(submit))
+    },
+    cancel: () => showWarning(false),
+  }
+}

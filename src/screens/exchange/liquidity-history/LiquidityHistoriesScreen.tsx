@@ -1,0 +1,86 @@
+import { useEffect } from 'react'
+import { StyleSheet } from 'react-native'
+import ActivityIndicator from '@/components/core/ActivityIndicator'
+import View from '@/components/core/View'
+import { withGlobalModal } from '@/components/global-modal/withGlobalModal'
+import { withLayout_2 } from '@/components/layout/withLayout'
+import Tabs from '@/components/tabs/Tabs'
+import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
+import { useAppDispatch, useAppSelector } from '@/utils/store/state'
+import PullList from '../components/PullList'
+import { actionGetHistories } from '../state/liquidity-history/liquidityHistoryActions'
+import * as select from '../state/liquidity-history/liquidityHistorySelectors'
+import { ContributeHistoryItem, RemoveLPHistoryItem, WithdrawFeeLPHistoryItem } from './historyItems'
+import { TABS } from './historyTabs'
+
+const styles = StyleSheet.create({ spinner: { marginTop: 25 } })
+
+/** What the three lists have in common: a pull on any of them loads all. */
+const useHistoryList = () => {
+  const dispatch = useAppDispatch()
+  return {
+    testID: 'liquidity-histories',
+    emptyMessage: 'Your history is empty',
+    onRefresh: () => void dispatch(actionGetHistories()),
+  }
+}
+
+const requestOf = ({ requestTx }: { requestTx: string }) => requestTx
+
+const ContributeHistories = () => (
+  <PullList
+    {...useHistoryList()}
+    data={useAppSelector(select.mapContributeData)}
+    refreshing={useAppSelector(select.isFetchingContribute)}
+    keyOf={({ key, pairHash }) => key || pairHash}
+    renderRow={(history, isLast) => <ContributeHistoryItem history={history} isLast={isLast} />}
+  />
+)
+
+const RemoveLPHistories = () => {
+  const list = useHistoryList()
+  const data = useAppSelector(select.mapRemoveLPData)
+  const refreshing = useAppSelector(select.isFetchingRemoveLP)
+  if (refreshing && !data.length) return <ActivityIndicator style={styles.spinner} />
+  return (
+    <PullList
+      {...list}
+      data={data}
+      refreshing={refreshing}
+      keyOf={requestOf}
+      renderRow={(history, isLast) => <RemoveLPHistoryItem history={history} isLast={isLast} />}
+    />
+  )
+}
+
+const WithdrawFeeLPHistories = () => (
+  <PullList
+    {...useHistoryList()}
+    data={useAppSelector(select.mapWithdrawFeeLPData)}
+    refreshing={useAppSelector(select.isFetchingWithdrawFeeLP)}
+    keyOf={requestOf}
+    renderRow={(history, isLast) => <WithdrawFeeLPHistoryItem history={history} isLast={isLast} />}
+  />
+)
+
+/** What the account put into pools, took out of them, and collected. */
+const LiquidityHistoriesScreen = () => {
+  const dispatch = useAppDispatch()
+  const address = useAppSelector(state => defaultAccountSelector(state).PaymentAddress)
+  useEffect(() => void dispatch(actionGetHistories()), [dispatch, address])
+  return (
+    <Tabs rootTabID={TABS.ROOT_TAB_HOME_LIQUIDITY_HISTORIES} useTab1 defaultTabHeader hideBackButton={false}>
+      <View tabID={TABS.TAB_CONTRIBUTE_HISTORIES_ID} label="Contribute">
+        <ContributeHistories />
+      </View>
+      <View tabID={TABS.TAB_REMOVE_POOL_HISTORIES_ID} label="Remove">
+        <RemoveLPHistories />
+      </View>
+      <View tabID={TABS.TAB_WITHDRAW_REWARD_HISTORIES_ID} label="Rewards">
+        <WithdrawFeeLPHistories />
+      </View>
+    </Tabs>
+  )
+}
+
+export default withLayout_2(withGlobalModal(LiquidityHistoriesScreen))

@@ -1,0 +1,115 @@
+import { memo, type ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import Text from '@/components/core/Text'
+import Text3 from '@/components/core/Text3'
+import TouchableOpacity from '@/components/core/TouchableOpacity'
+import ModalBottomSheet from '@/components/global-modal/ModalBottomSheet'
+import { actionToggleModal } from '@/components/global-modal/modalSlice'
+import ArrowDown from '@/components/icons/ArrowDown'
+import Row from '@/components/layout/Row'
+import { routeNames } from '@/constants/routeNames'
+import { useColors } from '@/theme/useColors'
+import { useNavigation } from '@/utils/navigation/useNavigation'
+import { useAppDispatch } from '@/utils/store/state'
+import HeaderRow from '../components/HeaderRow'
+import OneRowCoin from '../components/OneRowCoin'
+import type { ContributeView, RemoveLPView, WithdrawFeeLPView } from '../models/liquidityHistoryViews'
+import { historyRowStyles } from './historyRowStyles'
+
+interface ItemProps<History> {
+  history: History
+  isLast: boolean
+}
+
+interface HistoryRowProps {
+  title: string
+  description: string
+  status?: string
+  /** A button in the status's place. It lies over the row, not in it, so that its presses stay its own. */
+  statusButton?: ReactNode
+  isLast: boolean
+  onPress: () => void
+}
+
+const styles = StyleSheet.create({ rewards: { marginTop: 24 } })
+
+const HistoryRow = ({ title, description, status, statusButton, isLast, onPress }: HistoryRowProps) => (
+  <View style={isLast && historyRowStyles.last}>
+    <TouchableOpacity style={[historyRowStyles.row, { borderBottomColor: useColors().border4 }]} onPress={onPress}>
+      <Text style={historyRowStyles.title}>{title}</Text>
+      <Row spaceBetween>
+        <Text3 style={historyRowStyles.description}>{description}</Text3>
+        {!!status && <Text3 style={historyRowStyles.status}>{status}</Text3>}
+      </Row>
+    </TouchableOpacity>
+    {statusButton}
+  </View>
+)
+
+export const ContributeHistoryItem = memo(function ContributeHistoryItem({
+  history,
+  isLast,
+}: ItemProps<ContributeView>) {
+  const { navigate } = useNavigation()
+  return (
+    <HistoryRow
+      title={history.poolId ? 'Contribute' : 'Create pool'}
+      description={history.contributeAmountDesc}
+      status={history.statusStr}
+      isLast={isLast}
+      onPress={() => navigate(routeNames.ContributeHistoryDetail, { history })}
+    />
+  )
+})
+
+export const RemoveLPHistoryItem = memo(function RemoveLPHistoryItem({ history, isLast }: ItemProps<RemoveLPView>) {
+  const { navigate } = useNavigation()
+  return (
+    <HistoryRow
+      title="Remove"
+      description={history.removeLPAmountDesc}
+      status={history.statusStr}
+      isLast={isLast}
+      onPress={() => navigate(routeNames.RemoveLPDetail, { history })}
+    />
+  )
+})
+
+const RewardsSheet = ({ rewards }: Pick<WithdrawFeeLPView, 'rewards'>) => (
+  <ModalBottomSheet
+    title="Rewards"
+    headerView={<HeaderRow array={['Name', 'Amount']} />}
+    contentView={
+      <View style={styles.rewards}>
+        {rewards.map(({ token, amountStr }, index) => (
+          <OneRowCoin key={index} token={token} valueText={amountStr} />
+        ))}
+      </View>
+    }
+  />
+)
+
+export const WithdrawFeeLPHistoryItem = memo(function WithdrawFeeLPHistoryItem(props: ItemProps<WithdrawFeeLPView>) {
+  const { history, isLast } = props
+  const dispatch = useAppDispatch()
+  const { navigate } = useNavigation()
+  const openRewards = () => {
+    if (!history.showRewards) return
+    const data = <RewardsSheet rewards={history.rewards} />
+    dispatch(actionToggleModal({ data, visible: true, shouldCloseModalWhenTapOverlay: true }))
+  }
+  return (
+    <HistoryRow
+      title="Withdraw"
+      description={history.timeStr}
+      statusButton={
+        <TouchableOpacity style={historyRowStyles.statusButton} hitSlop={12} onPress={openRewards}>
+          <Text3 style={historyRowStyles.status}>{history.statusStr}</Text3>
+          {history.showRewards && <ArrowDown />}
+        </TouchableOpacity>
+      }
+      isLast={isLast}
+      onPress={() => navigate(routeNames.WithdrawFeeLPDetail, { history })}
+    />
+  )
+})

@@ -1,0 +1,90 @@
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import { MaybeSentError, type ContributeHistory } from 'chain-sdk'
+import { memoryStore } from '@/platform/testing/keyValueStore'
+import { renderRoutes } from '@/screens/wallet/testing/renderRoutes'
+import { watchToasts } from '@/screens/wallet/testing/watchToasts'
+import { loneHalf, sharesApp } from '../testing/sharesApp'
+import ContributeHistoryDetail from './ContributeHistoryDetailScreen'
+import LiquidityHistories from './LiquidityHistoriesScreen'
+import RemoveLPDetail from './RemoveLPDetailScreen'
+import WithdrawFeeLPDetail from './WithdrawFeeLPDetailScreen'
+
+jest.mock('@/services/wallet/shadeDexV3')
+const toast = watchToasts()
+beforeEach(() => {
+  jest.useFakeTimers()
+  memoryStore.reset()
+})
+afterEach(() => jest.useRealTimers())
+
+const routes = { LiquidityHistories, ContributeHistoryDetail, RemoveLPDetail, WithdrawFeeLPDetail }
+const pass = (time: number) => act(() => jest.advanceTimersByTimeAsync(time))
+const press = (title: string) => fireEvent.press(screen.getByText(title))
+const buttons = () => ['Refund', 'Retry'].filter(title => screen.queryByText(title))
+
+const openDetail = async (more?: Partial<ContributeHistory>) => {
+  const { app, client } = sharesApp()
+  client.getContributeHistories.mockResolvedValue([loneHalf(more)])
+  renderRoutes(app, routes, { name: 'LiquidityHistories' })
+  await pass(0)
+  press('Waiting')
+  return { client, send: client.createAndSendContributeRequestTx }
+}
+
+test('halves are numbered through both lists, and a coin of which nothing came back has no rows', async () => {
+  await openDetail({ returnTokens: ['aaa', 'usd'], returnAmount: [0, 5], respondTxs: ['a', 'b'] })
+  const labels = screen.getAllByText(/:$/).map(({ props }) => props['children'])
+  expect(labels.join('')).toBe('PoolId:Status:Time:TxID1:Amount 1:TxID2:Amount 2:RefundTxID2:Refund 2:')
+})
+
+test.each([
+  [{ retry: undefined }, ['Refund']],
+  [{ refund: undefined }, []],
+  [{ refund: { tokenId: 'aaa', amount: 1, amp: 0 } }, []],
+])('%j offers %j', async (more, offered) => {
+  await openDetail(more)
+  expect(buttons()).toEqual(offered)
+})
+
+test.each([
+  ['Refund', 'aaa', '1'],
+  ['Retry', 'usd', '1000000000000000000000'],
+])('%s is sent once, and leads back to fresh histories', async (title, tokenID, contributedAmount) => {
+  const { client, send } = await openDetail({ retry: { tokenId: 'usd', amount: 1e21, amp: 20000 } })
+  for (const pressed of [title, 'Refund', 'Retry']) press(pressed)
+  await pass(100)
+  expect(buttons()).toEqual([])
+  await pass(500)
+  press('OK')
+  expect(buttons()).toEqual([])
+  await pass(600)
+
+  expect(send.mock.calls).toEqual([
+    [
+      {
+        transfer: { fee: 100, tokenID },
+        extra: { poolPairID: 'aaa-usd', pairHash: 'hash', contributedAmount, nftID: 'free', amplifier: 20000 },
+      },
+    ],
+  ])
+  expect(screen.queryByText('Detail')).toBeNull()
+  expect(client.getContributeHistories).toHaveBeenCalledTimes(2)
+})
+
+test.each([
+  ['refused can be tried again', new Error('Not now.'), ['Refund', 'Retry']],
+  ['of unknown end can’t', new MaybeSentError('id'), []],
+])('a retry that is %s', async (_, failure, offered) => {
+  const { send } = await openDetail()
+  send.mockRejectedValue(failure)
+  press('Retry')
+  await pass(1000)
+  expect(toast.mock.calls).toEqual([[expect.stringContaining(failure.message)]])
+  expect(buttons()).toEqual(offered)
+  expect(screen.queryByText('OK')).toBeNull()
+})
+
+test.each(Object.keys(routes).slice(1))('%s stands a push message with a text for its entry', name => {
+  renderRoutes(sharesApp().app, routes, { name, params: { history: 'text' } })
+  expect(screen.getByText(/^Choose an entry/)).toBeTruthy()
+})

@@ -1,0 +1,52 @@
+import { Fragment, type ComponentProps } from 'react'
+import AddBreakLine from '@/components/core/AddBreakLine'
+import { createForm, Field, RFTradeInputAmount, validator } from '@/components/form'
+import type TradeInputAmount from '@/components/inputs/TradeInputAmount'
+import type { FieldAmount } from '../state/liquidity/amountInputs'
+import { AMOUNT_FIELDS } from '../state/liquidity/liquidityConstants'
+import type { AmountField } from '../state/liquidity/liquiditySlice'
+import { formStyles } from './styles'
+
+type InputProps = ComponentProps<typeof TradeInputAmount>
+
+export interface AmountFieldProps extends Pick<
+  InputProps,
+  'hasInfinityIcon' | 'onPressInfinityIcon' | 'canSelectSymbol' | 'onPressSymbol'
+> {
+  onChange: (text: string) => void
+  onFocus?: () => void
+}
+
+interface AmountsFormProps {
+  formName: string
+  amounts: Record<AmountField, FieldAmount>
+  propsOf: (field: AmountField) => AmountFieldProps
+}
+
+const Form = createForm('', { initialValues: { inputToken: '', outputToken: '' }, enableReinitialize: true })
+
+/** The amounts of a flow's two coins. */
+const AmountsForm = ({ formName, amounts, propsOf }: AmountsFormProps) => (
+  <Form form={formName} style={formStyles.inputs}>
+    {AMOUNT_FIELDS.map((field, index) => {
+      const { symbol, loadingBalance, error } = amounts[field]
+      return (
+        <Fragment key={field}>
+          {index > 0 && <AddBreakLine />}
+          <Field
+            name={field}
+            component={RFTradeInputAmount}
+            validate={[() => error, ...validator.combinedAmount]}
+            accessibilityLabel={symbol ? `${symbol} amount` : 'Amount'}
+            symbol={symbol}
+            editableInput={!loadingBalance}
+            hasInfinityIcon
+            {...propsOf(field)}
+          />
+        </Fragment>
+      )
+    })}
+  </Form>
+)
+
+export default AmountsForm

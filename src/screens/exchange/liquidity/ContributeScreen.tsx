@@ -1,0 +1,68 @@
+import { useEffect } from 'react'
+import { useStore } from 'react-redux'
+import { withLayout_2 } from '@/components/layout/withLayout'
+import { useAppDispatch, useAppSelector, type RootState } from '@/utils/store/state'
+import { withLiquidity, type LiquidityProps } from '../components/liquidity/withLiquidity'
+import { actionChangeInputContribute, actionChangeOutputContribute } from '../state/liquidity/contributeActions'
+import { contributeSelector } from '../state/liquidity/contributeSelectors'
+import { formConfigsContribute, SUCCESS_MODAL } from '../state/liquidity/liquidityConstants'
+import { contributionSelector } from '../state/liquidity/requestSelectors'
+import AmountsForm from './AmountsForm'
+import Extra from './Extra'
+import { LIQUIDITY_MESSAGES } from './liquidityMessages'
+import LiquidityPage from './LiquidityPage'
+import { actionCheckPress } from './pressChecks'
+import { withInitLiquidity, type InitLiquidityProps } from './withInitLiquidity'
+
+const { formName } = formConfigsContribute
+const CHANGES = { inputToken: actionChangeInputContribute, outputToken: actionChangeOutputContribute }
+
+const Contribute = (props: InitLiquidityProps & LiquidityProps) => {
+  const { onInitContribute, onCreateContributes, onCloseModal, visible, error } = props
+  const dispatch = useAppDispatch()
+  const store = useStore<RootState>()
+  const amounts = useAppSelector(contributeSelector.amountsSelector)
+  const fee = useAppSelector(contributeSelector.feeAmountSelector)
+  const isFetching = useAppSelector(contributeSelector.statusSelector)
+  const { hookFactories } = useAppSelector(contributeSelector.mappingDataSelector)
+
+  useEffect(() => {
+    onInitContribute()
+  }, [onInitContribute])
+
+  const onPress = () => {
+    const state = store.getState()
+    const { isDisabled, nftTokenAvailable } = contributeSelector.disableContribute(state)
+    if (!dispatch(actionCheckPress(formName, nftTokenAvailable)) || isDisabled) return
+    void onCreateContributes(contributionSelector(state))
+  }
+
+  return (
+    <LiquidityPage
+      refreshing={isFetching}
+      onRefresh={onInitContribute}
+      error={error}
+      buttonTitle={LIQUIDITY_MESSAGES.addLiquidity}
+      onPress={onPress}
+      fee={fee}
+      extra={<Extra rows={hookFactories} />}
+      success={SUCCESS_MODAL.CREATE_POOL}
+      isSuccessShown={visible}
+      onCloseSuccess={() => {
+        onCloseModal()
+        onInitContribute()
+      }}
+    >
+      <AmountsForm
+        formName={formName}
+        amounts={amounts}
+        propsOf={field => ({
+          onChange: text => dispatch(CHANGES[field](text)),
+          onPressInfinityIcon: () => dispatch(CHANGES[field](amounts[field].maxOriginalAmountText ?? '')),
+        })}
+      />
+    </LiquidityPage>
+  )
+}
+
+export default withInitLiquidity(withLayout_2(withLiquidity<InitLiquidityProps>(Contribute)))

@@ -1,0 +1,72 @@
+import { useEffect } from 'react'
+import { useStore } from 'react-redux'
+import { selectIsFormValid } from '@/components/form/state/formSelectors'
+import { withLayout_2 } from '@/components/layout/withLayout'
+import { useNavigation } from '@/utils/navigation/useNavigation'
+import { useAppDispatch, useAppSelector, type RootState } from '@/utils/store/state'
+import { withLiquidity, type LiquidityProps } from '../components/liquidity/withLiquidity'
+import { formConfigsRemovePool, SUCCESS_MODAL } from '../state/liquidity/liquidityConstants'
+import {
+  actionChangeInputRemovePool,
+  actionChangeOutputRemovePool,
+  actionMaxRemovePool,
+} from '../state/liquidity/removePoolActions'
+import { removePoolSelector } from '../state/liquidity/removePoolSelectors'
+import { removalSelector } from '../state/liquidity/requestSelectors'
+import AmountsForm from './AmountsForm'
+import { LIQUIDITY_MESSAGES } from './liquidityMessages'
+import LiquidityPage from './LiquidityPage'
+import { withInitLiquidity, type InitLiquidityProps } from './withInitLiquidity'
+
+const { formName } = formConfigsRemovePool
+const CHANGES = { inputToken: actionChangeInputRemovePool, outputToken: actionChangeOutputRemovePool }
+
+const RemovePool = (props: InitLiquidityProps & LiquidityProps) => {
+  const { onInitRemovePool, onRemoveContribute, onCloseModal, visible, error } = props
+  const dispatch = useAppDispatch()
+  const store = useStore<RootState>()
+  const { goBack } = useNavigation()
+  const amounts = useAppSelector(removePoolSelector.amountsSelector)
+  const fee = useAppSelector(removePoolSelector.feeAmountSelector)
+  const isFetching = useAppSelector(removePoolSelector.isFetchingSelector)
+
+  useEffect(() => {
+    onInitRemovePool()
+  }, [onInitRemovePool])
+
+  const onPress = () => {
+    const state = store.getState()
+    // The rules count too: "1,5" is no number to them, but the amounts would read it as 15.
+    if (removePoolSelector.disableRemovePool(state).disabled || !selectIsFormValid(state, formName)) return
+    void onRemoveContribute(removalSelector(state))
+  }
+
+  return (
+    <LiquidityPage
+      refreshing={isFetching}
+      onRefresh={onInitRemovePool}
+      error={error}
+      buttonTitle={LIQUIDITY_MESSAGES.removePool}
+      onPress={onPress}
+      fee={fee}
+      success={SUCCESS_MODAL.REMOVE_POOL}
+      isSuccessShown={visible}
+      onCloseSuccess={() => {
+        onCloseModal()
+        onInitRemovePool()
+        goBack()
+      }}
+    >
+      <AmountsForm
+        formName={formName}
+        amounts={amounts}
+        propsOf={field => ({
+          onChange: text => dispatch(CHANGES[field](text)),
+          onPressInfinityIcon: () => dispatch(actionMaxRemovePool()),
+        })}
+      />
+    </LiquidityPage>
+  )
+}
+
+export default withInitLiquidity(withLayout_2(withLiquidity<InitLiquidityProps>(RemovePool)))

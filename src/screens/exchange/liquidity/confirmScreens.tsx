@@ -1,0 +1,67 @@
+import { useStore } from 'react-redux'
+import { useAppSelector, type RootState } from '@/utils/store/state'
+import { withLiquidity, type LiquidityProps } from '../components/liquidity/withLiquidity'
+import { contributeSelector } from '../state/liquidity/contributeSelectors'
+import { createPoolSelector } from '../state/liquidity/createPoolSelectors'
+import { removePoolSelector } from '../state/liquidity/removePoolSelectors'
+import { contributionSelector, newPoolSelector, removalSelector } from '../state/liquidity/requestSelectors'
+import ConfirmPage from './ConfirmPage'
+import Extra from './Extra'
+import { LIQUIDITY_MESSAGES } from './liquidityMessages'
+
+// Each shows the form of the screen below it once more. They check nothing themselves: the client does.
+
+const Contribute = ({ onCreateContributes, error }: LiquidityProps) => {
+  const store = useStore<RootState>()
+  const amounts = useAppSelector(contributeSelector.amountsSelector)
+  const { hookFactories, nftId } = useAppSelector(contributeSelector.mappingDataSelector)
+  return (
+    <ConfirmPage
+      title={LIQUIDITY_MESSAGES.addLiquidity}
+      verb="Add"
+      amounts={amounts}
+      extra={<Extra rows={hookFactories} />}
+      error={error}
+      onPress={() => void onCreateContributes({ ...contributionSelector(store.getState()), nftID: nftId })}
+    />
+  )
+}
+
+const CreatePool = ({ onCreateNewPool, error }: LiquidityProps) => {
+  const store = useStore<RootState>()
+  const amounts = useAppSelector(createPoolSelector.amountsSelector)
+  const rows = useAppSelector(createPoolSelector.hookFactoriesSelector)
+  return (
+    <ConfirmPage
+      title={LIQUIDITY_MESSAGES.createPool}
+      verb="Add"
+      amounts={amounts}
+      extra={<Extra rows={rows} />}
+      error={error}
+      onPress={() => void onCreateNewPool(newPoolSelector(store.getState()))}
+    />
+  )
+}
+
+const RemovePool = ({ onRemoveContribute, error }: LiquidityProps) => {
+  const store = useStore<RootState>()
+  const amounts = useAppSelector(removePoolSelector.amountsSelector)
+  const { nftId = '' } = useAppSelector(removePoolSelector.shareDataSelector)
+  const onPress = () => {
+    const { fee, poolTokenIDs, poolPairID, shareAmount } = removalSelector(store.getState())
+    void onRemoveContribute({ fee, poolTokenIDs, poolPairID, shareAmount, nftID: nftId })
+  }
+  return (
+    <ConfirmPage
+      title={LIQUIDITY_MESSAGES.removePool}
+      verb="Remove"
+      amounts={amounts}
+      error={error}
+      onPress={onPress}
+    />
+  )
+}
+
+export const ContributeConfirmScreen = withLiquidity(Contribute)
+export const CreatePoolConfirmScreen = withLiquidity(CreatePool)
+export const RemovePoolConfirmScreen = withLiquidity(RemovePool)

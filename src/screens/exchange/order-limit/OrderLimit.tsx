@@ -1,0 +1,95 @@
+import { useCallback, useEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
+import ButtonBasic from '@/components/buttons/ButtonBasic'
+import HocWrapper from '@/components/core/HocWrapper'
+import KeyboardAwareScrollView from '@/components/core/KeyboardAwareScrollView'
+import RefreshControl from '@/components/core/RefreshControl'
+import { createForm } from '@/components/form/state/createForm'
+import LoadingContainer from '@/components/layout/LoadingContainer'
+import { withLazyRender } from '@/components/layout/withLazyRender'
+import LoadingTxModal from '@/components/modals/LoadingTxModal'
+import { usePayGuard } from '@/components/payment/usePayGuard'
+import { COLORS } from '@/theme/colors'
+import { globalStyles } from '@/theme/globalStyles'
+import { useAppDispatch, useAppSelector } from '@/utils/store/state'
+import { Hook } from '../components/Hook'
+import { actionInit } from '../state/order-limit/orderFormActions'
+import { orderLimitDataSelector } from '../state/order-limit/orderFormSelectors'
+import { orderLimitSelector } from '../state/order-limit/orderLimitSelectors'
+import { formConfigs, HISTORY_ORDERS_STATE, OPEN_ORDERS_STATE } from '../state/order-limit/orderLimitState'
+import { actionFetchOrdersHistory } from '../state/order-limit/orderListActions'
+import { confirmOrder } from './confirmOrder'
+import OrderLimitForm from './OrderLimitForm'
+import OrderLimitSubTabs from './OrderLimitSubTabs'
+
+const Form = createForm(formConfigs.formName, {
+  initialValues: { selltoken: '', buytoken: '', feetoken: '', rate: '' },
+  enableReinitialize: true,
+})
+
+const styles = StyleSheet.create({
+  summary: { marginTop: 24, marginBottom: 8 },
+  title: { color: COLORS.white },
+})
+
+const OrderLimitSummary = ({ total }: { total: string }) => (
+  <View style={styles.summary}>
+    <Hook label="Trading fee" value="Free" />
+    <Hook label="Total" value={total} />
+  </View>
+)
+
+const OrderLimit = () => {
+  const dispatch = useAppDispatch()
+  const { guard } = usePayGuard()
+  const { calculating, ordering, mainColor, btnActionTitle, totalAmountData } = useAppSelector(orderLimitDataSelector)
+
+  const onRefresh = useCallback(() => {
+    void dispatch(actionInit(true))
+    void dispatch(actionFetchOrdersHistory(HISTORY_ORDERS_STATE))
+    void dispatch(actionFetchOrdersHistory(OPEN_ORDERS_STATE))
+  }, [dispatch])
+  useEffect(onRefresh, [onRefresh])
+
+  return (
+    <>
+      <KeyboardAwareScrollView
+        fullFlex
+        defaultPadding={false}
+        refreshControl={<RefreshControl refreshing={calculating} onRefresh={onRefresh} />}
+      >
+        <View style={globalStyles.defaultPadding}>
+          <Form>
+            <OrderLimitForm />
+          </Form>
+          <OrderLimitSummary total={totalAmountData.totalStr} />
+          <ButtonBasic
+            title={btnActionTitle}
+            btnStyle={!!mainColor && { backgroundColor: mainColor }}
+            titleStyle={styles.title}
+            onPress={() => void guard(() => dispatch(confirmOrder()))}
+          />
+        </View>
+        <OrderLimitSubTabs />
+      </KeyboardAwareScrollView>
+      {ordering && <LoadingTxModal />}
+    </>
+  )
+}
+
+/** The page of both the Buy and the Sell tab. */
+const OrderLimitPage = () => {
+  const isFirstSetUp = useAppSelector(state => {
+    const { isFetching, isFetched } = orderLimitSelector(state)
+    return isFetching && !isFetched
+  })
+  return isFirstSetUp ? (
+    <LoadingContainer />
+  ) : (
+    <HocWrapper>
+      <OrderLimit />
+    </HocWrapper>
+  )
+}
+
+export default withLazyRender(OrderLimitPage)

@@ -1,0 +1,52 @@
+import { useLayoutEffect } from 'react'
+import { StyleSheet } from 'react-native'
+import ActivityIndicator from '@/components/core/ActivityIndicator'
+import FlatList from '@/components/core/FlatList'
+import { useAppDispatch, useAppSelector } from '@/utils/store/state'
+import { useOnAccountChange } from '../components/trade/useOnAccountChange'
+import { poolIdSelector } from '../state/order-limit/orderLimitSelectors'
+import type { OrderListName } from '../state/order-limit/orderLimitState'
+import { actionFetchOrdersHistory } from '../state/order-limit/orderListActions'
+import type { LimitOrderDisplay } from '../state/order-limit/orderListSelectors'
+import OrderLimitHistoryItem from './OrderLimitHistoryItem'
+
+interface OrderLimitHistoryProps {
+  history?: readonly LimitOrderDisplay[]
+  isFetching?: boolean
+  field?: OrderListName
+}
+
+const styles = StyleSheet.create({
+  list: { minHeight: 120, paddingBottom: 40 },
+  spinner: { marginTop: 16 },
+})
+
+/** Loads a list when it appears, and for each other pool or account. */
+const useHistoryOrders = (field?: OrderListName): string => {
+  const dispatch = useAppDispatch()
+  const poolId = useAppSelector(poolIdSelector)
+  // Before the first paint: the list may still hold another account's orders.
+  useLayoutEffect(() => void dispatch(actionFetchOrdersHistory(field)), [dispatch, field, poolId])
+  useOnAccountChange(() => dispatch(actionFetchOrdersHistory(field)))
+  return poolId
+}
+
+const keyOf = ({ requestTx }: LimitOrderDisplay) => requestTx
+const renderItem = ({ item }: { item: LimitOrderDisplay }) => <OrderLimitHistoryItem data={item} />
+
+/** It scrolls with the form above it, and is refreshed with it. */
+const OrderLimitHistory = ({ history, isFetching, field }: OrderLimitHistoryProps) => {
+  useHistoryOrders(field)
+  return (
+    <FlatList
+      data={history}
+      keyExtractor={keyOf}
+      renderItem={renderItem}
+      scrollEnabled={false}
+      contentContainerStyle={styles.list}
+      ListHeaderComponent={isFetching ? <ActivityIndicator style={styles.spinner} /> : null}
+    />
+  )
+}
+
+export default OrderLimitHistory

@@ -1,0 +1,47 @@
+import { selectFormErrors } from '@/components/form/state/formSelectors'
+import { focus } from '@/components/form/state/formSlice'
+import { actionToggleModal } from '@/components/global-modal/modalSlice'
+import { actionCheckNeedFaucetQIV } from '@/screens/coins/state/tokenActions'
+import { actionSetNFTTokenData } from '@/screens/wallet/state/account/accessTickets'
+import { nftTokenDataSelector } from '@/screens/wallet/state/account/accountSelectors'
+import type { Thunk } from '@/utils/store/state'
+import FaucetModal from '../components/faucet/FaucetModal'
+import NFTTokenModal from '../components/tickets/NFTTokenModal'
+import TradeSuccessModal from '../components/trade/TradeSuccessModal'
+import { orderLimitDataSelector, sellInputAmountSelector } from '../state/order-limit/orderFormSelectors'
+import { formConfigs } from '../state/order-limit/orderLimitState'
+import { actionBookOrder } from '../state/order-limit/orderTransactions'
+
+const { formName, selltoken, buytoken, rate } = formConfigs
+
+const stay = () => {}
+
+/** The press on the order form's button; it ends when its outcome is on screen. */
+export const confirmOrder = (): Thunk<Promise<void>> => async (dispatch, getState) => {
+  const { calculating, accountBalance, disabledBtn, cfmTitle } = orderLimitDataSelector(getState())
+  if (calculating) return
+
+  const errors = selectFormErrors(getState(), formName)
+  const faulty = [selltoken, buytoken, rate].find(field => errors[field])
+  if (faulty) return void dispatch(focus(formName, faulty))
+
+  const paysQIV = sellInputAmountSelector(getState()).isMainCrypto
+  if (!paysQIV && (await dispatch(actionCheckNeedFaucetQIV(<FaucetModal />, accountBalance)))) return
+
+  if (nftTokenDataSelector(getState()).nftTokenAvailable !== true) {
+    dispatch(actionToggleModal({ visible: true, shouldCloseModalWhenTapOverlay: true, data: <NFTTokenModal /> }))
+    // The modal offers to wait for a ticket, so the next press must see one that has come back.
+    return void dispatch(actionSetNFTTokenData())
+  }
+
+  if (disabledBtn || !(await dispatch(actionBookOrder()))) return
+  const success = (
+    <TradeSuccessModal
+      title="Order placed!"
+      desc={cfmTitle}
+      sub="Your balance will update as the order fills."
+      handleTradeSucesss={stay}
+    />
+  )
+  dispatch(actionToggleModal({ visible: true, data: success }))
+}

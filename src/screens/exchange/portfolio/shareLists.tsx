@@ -1,0 +1,48 @@
+import { StyleSheet } from 'react-native'
+import { useAppDispatch, useAppSelector } from '@/utils/store/state'
+import { withLiquidity, type LiquidityProps } from '../components/liquidity/withLiquidity'
+import PullList from '../components/PullList'
+import { actionFetch } from '../state/portfolio/portfolioActions'
+import { listRewardSelector, listShareIDsSelector } from '../state/portfolio/portfolioSelectors'
+import { RewardItem, ShareItem } from './shareItems'
+import { useWithdrawFeeLP } from './useWithdrawFeeLP'
+
+const styles = StyleSheet.create({ shares: { paddingTop: 10, paddingBottom: 50 }, rewards: { paddingTop: 8 } })
+
+const Shares = ({ onCreateWithdrawFeeLP }: LiquidityProps) => {
+  const dispatch = useAppDispatch()
+  const withdraw = useWithdrawFeeLP(onCreateWithdrawFeeLP)
+  return (
+    <PullList
+      testID="share-list"
+      data={useAppSelector(listShareIDsSelector)}
+      keyOf={shareId => shareId}
+      renderRow={(shareId, isLast) => <ShareItem shareId={shareId} isLast={isLast} onWithdrawFeeLP={withdraw} />}
+      emptyMessage="Join a pool to contribute liquidity and earn rewards."
+      onRefresh={() => void dispatch(actionFetch())}
+      style={styles.shares}
+    />
+  )
+}
+
+const Rewards = ({ onCreateWithdrawFeeLP }: LiquidityProps) => {
+  const dispatch = useAppDispatch()
+  const withdraw = useWithdrawFeeLP(onCreateWithdrawFeeLP)
+  return (
+    <PullList
+      testID="reward-list"
+      data={useAppSelector(listRewardSelector)}
+      keyOf={({ shareId }) => shareId}
+      renderRow={(data, isLast) => <RewardItem data={data} isLast={isLast} onWithdrawFeeLP={withdraw} />}
+      emptyMessage="Join a pool to start earning rewards."
+      onRefresh={() => void dispatch(actionFetch())}
+      style={styles.rewards}
+    />
+  )
+}
+
+/** The shares that hold liquidity. */
+export const PortfolioList = withLiquidity(Shares)
+
+/** The shares whose rewards can be withdrawn. */
+export const PortfolioReward = withLiquidity(Rewards)

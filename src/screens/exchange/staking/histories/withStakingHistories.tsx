@@ -1,0 +1,23 @@
+import { useCallback, useEffect, type ComponentType } from 'react'
+import HocWrapper from '@/components/core/HocWrapper'
+import { useAppDispatch } from '@/utils/store/state'
+import { stakingActions } from '../../state/staking/stakingActions'
+
+export interface StakingHistoriesProps {
+  onFetchHistories: () => void
+}
+
+/** Loads the histories when the screen opens. */
+export const withStakingHistories = (Screen: ComponentType<StakingHistoriesProps>) => {
+  const WithHistories = () => {
+    const dispatch = useAppDispatch()
+    const onFetchHistories = useCallback(() => void dispatch(stakingActions.actionFetchHistories()), [dispatch])
+    useEffect(onFetchHistories, [onFetchHistories])
+    return (
+      <HocWrapper>
+        <Screen onFetchHistories={onFetchHistories} />
+      </HocWrapper>
+    )
+  }
+  return WithHistories
+}

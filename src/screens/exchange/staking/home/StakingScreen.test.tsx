@@ -1,0 +1,20 @@
+import { act, screen } from '@testing-library/react-native'
+import { renderRoutes } from '@/screens/wallet/testing/renderRoutes'
+import { stakeOf, stakingApp } from '../../testing/stakingApp'
+import StakingScreen from './StakingScreen'
+
+jest.mock('@/services/wallet/shadeDexV3')
+jest.mock('@/utils/async/inBackground', () => jest.requireActual('@/screens/wallet/testing/app'))
+
+test('another account’s stakes go at once, and its own follow', async () => {
+  const { app, client, signIn } = stakingApp([stakeOf('a', 41)])
+  renderRoutes(app, { Staking: StakingScreen }, { name: 'Staking' })
+  expect(screen.getByText('41')).toBeTruthy()
+
+  client.getStakingData.mockResolvedValue([stakeOf('b', 42)])
+  await act(async () => void signIn('Other'))
+  expect(screen.queryByText('41')).toBeNull()
+  expect(screen.getByText('Stake now')).toBeTruthy()
+  await screen.findByText('42')
+  expect(client.getStakingData).toHaveBeenCalledTimes(1)
+})

@@ -1,0 +1,37 @@
+import sortBy from 'lodash/sortBy'
+import { useMemo } from 'react'
+import { QIVIDSTR } from 'chain-sdk'
+import ScreenLayout from '@/components/layout/ScreenLayout'
+import { useAppSelector } from '@/utils/store/state'
+import HeaderRow from '../../components/HeaderRow'
+import { STAKING_MESSAGES } from '../../state/staking/stakingConstants'
+import { stakingSelector } from '../../state/staking/stakingSelector'
+import PullList from '../PullList'
+import { layout } from '../styles'
+import { useOpenStakeForm } from '../useOpenStakeForm'
+import { withStakingData, type StakingDataProps } from '../withStakingData'
+import PoolBalanceRow from './PoolBalanceRow'
+
+const StakingMoreCoins = ({ handleFetchStakingPools }: StakingDataProps) => {
+  const pools = useAppSelector(stakingSelector.stakingPoolSelector)
+  const isFetching = useAppSelector(stakingSelector.isFetchingPoolSelector)
+  const openStakeForm = useOpenStakeForm()
+  const sorted = useMemo(
+    () => sortBy(pools, [({ tokenId }) => tokenId !== QIVIDSTR, ({ userBalanceStr }) => String(userBalanceStr)]),
+    [pools],
+  )
+  return (
+    <ScreenLayout header={STAKING_MESSAGES.selectCoin} noPadding>
+      <PullList
+        data={sorted}
+        keyExtractor={({ tokenId }) => tokenId}
+        ListHeaderComponent={<HeaderRow array={['Name', 'Balance']} style={layout.notice} />}
+        renderItem={({ item }) => <PoolBalanceRow pool={item} onPick={openStakeForm} />}
+        refreshing={isFetching}
+        onRefresh={handleFetchStakingPools}
+      />
+    </ScreenLayout>
+  )
+}
+
+export default withStakingData(StakingMoreCoins)

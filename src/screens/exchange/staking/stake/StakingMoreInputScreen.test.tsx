@@ -1,0 +1,44 @@
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import { QIVIDSTR } from 'chain-sdk'
+import { renderRoutes } from '@/screens/wallet/testing/renderRoutes'
+import { sleep } from '@/utils/async/wait'
+import NFTTokenModal from '../../components/tickets/NFTTokenModal'
+import { actionSetInvestCoin } from '../../state/staking/stakingSlice'
+import { stakingApp } from '../../testing/stakingApp'
+import StakingMoreInputScreen from './StakingMoreInputScreen'
+
+jest.mock('@/services/wallet/shadeDexV3')
+jest.mock('@/components/modals/LoadingTxModal', () => () => null)
+jest.mock('@/screens/wallet/state/account/balance', () => ({ reloadBalance: () => async () => {} }))
+
+const openForm = (nftToken: string) => {
+  const made = stakingApp([], { qiv: 20e9, nftToken })
+  made.app.dispatch(actionSetInvestCoin({ tokenID: QIVIDSTR }))
+  renderRoutes(made.app, { StakingMoreInput: StakingMoreInputScreen }, { name: 'StakingMoreInput' })
+  return made
+}
+
+const stake = async (amount: string, title = 'Stake') => {
+  fireEvent.changeText(screen.getByLabelText('Amount to stake'), amount)
+  fireEvent.press(screen.getByRole('button', { name: title }))
+  await act(() => sleep(50))
+}
+
+test('without a free ticket the press leads to minting one', async () => {
+  const { app, client } = openForm('')
+  await stake('1', 'Waiting tickets...')
+  expect(app.getState().modal).toMatchObject({ visible: true, data: { type: NFTTokenModal } })
+  expect(client.stakeCreateRequestTx).not.toHaveBeenCalled()
+})
+
+test('nothing is sent while the field objects, nor again after a failure', async () => {
+  const { client } = openForm('c')
+  client.stakeCreateRequestTx.mockRejectedValue(new Error('Get some at the Faucet'))
+  await stake('1,5')
+  await stake('1.5')
+  await screen.findByRole('link', { name: 'Faucet' })
+  await stake('2')
+  expect(client.stakeCreateRequestTx.mock.calls).toEqual([
+    [{ fee: 100, tokenID: QIVIDSTR, tokenAmount: '1500000000', nftID: 'c' }],
+  ])
+})

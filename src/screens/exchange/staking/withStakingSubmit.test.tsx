@@ -1,0 +1,55 @@
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import { MaybeSentError } from 'chain-sdk'
+import { memoryStore } from '@/platform/testing/keyValueStore'
+import { renderRoutes } from '@/screens/wallet/testing/renderRoutes'
+import { sleep } from '@/utils/async/wait'
+import { actionSetWithdrawInvestCoin } from '../state/staking/stakingSlice'
+import { stakeOf, stakingApp } from '../testing/stakingApp'
+import StakingWithdrawInvestScreen from './withdraw/StakingWithdrawInvestScreen'
+
+jest.mock('@/services/wallet/shadeDexV3')
+jest.mock('@/components/modals/LoadingTxModal', () => () => null)
+
+beforeEach(() => memoryStore.reset())
+
+const field = () => screen.getByLabelText('Amount to withdraw')
+const button = () => screen.getByRole('button', { name: 'Withdraw' })
+
+const openWith = (amount: string, { app } = stakingApp([stakeOf('a', 20)])) => {
+  app.dispatch(actionSetWithdrawInvestCoin({ tokenID: 'aaa' }))
+  renderRoutes(app, { StakingWithdrawInvest: StakingWithdrawInvestScreen }, { name: 'StakingWithdrawInvest' })
+  fireEvent.changeText(field(), amount)
+}
+
+test('a text that the field refuses is not withdrawn as another number', () => {
+  openWith('1,5')
+  expect(screen.getByText('Must be a number')).toBeTruthy()
+  expect(button()).toBeDisabled()
+})
+
+test('after "may have been sent" the form is empty, and the same amount is held back even with another ticket', async () => {
+  const first = stakingApp([stakeOf('a', 20)])
+  first.client.stakeWithdrawRequestTx.mockRejectedValue(new MaybeSentError('tx'))
+  openWith('5', first)
+  fireEvent.press(button())
+  await screen.findByText(/may have been sent/)
+  expect(field().props.value).toBe('')
+  screen.unmount()
+
+  const again = stakingApp([stakeOf('b', 20)])
+  openWith('5', again)
+  fireEvent.press(button())
+  await screen.findByText(/may have been sent/)
+  expect(again.client.stakeWithdrawRequestTx).not.toHaveBeenCalled()
+})
+
+test('a press between the sending and its dialog sends nothing', async () => {
+  const { app, client, ...rest } = stakingApp([stakeOf('a', 20)])
+  openWith('5', { app, client, ...rest })
+  fireEvent.press(button())
+  await act(() => sleep(200))
+  fireEvent.press(button())
+  await act(() => sleep(500))
+  expect(app.getState().modal.visible).toBe(true)
+  expect(client.stakeWithdrawRequestTx).toHaveBeenCalledTimes(1)
+})

@@ -1,0 +1,124 @@
+import { useState, type ComponentType, type ReactElement } from 'react'
+import { isMaybeSent } from 'chain-sdk'
+import HocWrapper from '@/components/core/HocWrapper'
+import { reset } from '@/components/form/state/formSlice'
+import { useError } from '@/components/form/useError'
+import { actionToggleModal } from '@/components/global-modal/modalSlice'
+import LoadingTxModal from '@/components/modals/LoadingTxModal'
+import { usePayGuard } from '@/components/payment/usePayGuard'
+import { ExHandler } from '@/errors/ExHandler'
+import { sleep } from '@/utils/async/wait'
+import { useNavigation } from '@/utils/navigation/useNavigation'
+import { useAppDispatch, type Thunk } from '@/utils/store/state'
+import { stakingActions } from '../state/staking/stakingActions'
+import {
+  formConfigsInvest,
+  formConfigsWithdrawInvest,
+  formConfigsWithdrawReward,
+  STAKING_MESSAGES,
+  type AmountFormConfigs,
+} from '../state/staking/stakingConstants'
+import {
+  actionStake,
+  actionUnstake,
+  actionWithdrawRewards,
+  type RewardRequest,
+  type StakeRequest,
+  type UnstakeRequest,
+} from '../state/staking/stakingRequests'
+import StakingSuccessModal, { type StakingSuccessProps } from './StakingSuccessModal'
+
+export interface StakingSubmitProps {
+  onStaking: (request: StakeRequest & { stakingAmountStr: string }) => void
+  onUnStaking: (requests: readonly UnstakeRequest[]) => void
+  onWithdrawReward: (requests: readonly RewardRequest[]) => void
+  /** Of the last failed submission; "" for none. */
+  error: string | ReactElement
+  setError: (text: string) => void
+}
+
+/** A phone shows no modal while another is closing. */
+const DIALOG_DELAY = 500
+
+const WITHDRAWN = { subContent: 'Please wait for your balance to update.', buttonText: 'Back to dashboard' }
+
+const messageOf = (failure: unknown, sent: number, total: number): string => {
+  const reason = isMaybeSent(failure)
+    ? failure.message
+    : new ExHandler(failure).getMessage((failure as Error | undefined)?.message)
+  // The reason alone would read as if nothing had been withdrawn.
+  return sent ? `${sent} of ${total} withdrawals ${sent === 1 ? 'was' : 'were'} sent. ${reason}` : reason
+}
+
+/** Sends a staking screen's transactions, and shows their progress and how they ended. */
+export const withStakingSubmit = <Props extends object>(Screen: ComponentType<Props & StakingSubmitProps>) => {
+  const WithStakingSubmit = (props: Omit<Props, keyof StakingSubmitProps>) => {
+    const dispatch = useAppDispatch()
+    const navigation = useNavigation()
+    const { guard } = usePayGuard()
+    // Ends before the guard does, which is held until the dialog stands.
+    const [isSending, setSending] = useState(false)
+    const [errorText, setError] = useState('')
+    const error = useError(errorText)
+
+    const submit = <Request,>(
+      send: (requests: readonly Request[], onSent: () => void) => Thunk<Promise<void>>,
+      requests: readonly Request[],
+      form: AmountFormConfigs,
+      dialog: StakingSuccessProps,
+    ) =>
+      void guard(async () => {
+        if (!requests.length) return
+        let sent = 0
+        setSending(true)
+        try {
+          await dispatch(send(requests, () => (sent += 1)))
+        } catch (failure) {
+          setError(messageOf(failure, sent, requests.length))
+          if (isMaybeSent(failure)) dispatch(reset(form.formName))
+          return
+        } finally {
+          setSending(false)
+        }
+        await sleep(DIALOG_DELAY)
+        dispatch(actionToggleModal({ visible: true, data: <StakingSuccessModal {...dialog} /> }))
+      })
+
+    const reload = () => void dispatch(stakingActions.actionFetchCoins())
+
+    const submissions: StakingSubmitProps = {
+      onStaking: ({ stakingAmountStr, ...request }) =>
+        submit(actionStake, [request], formConfigsInvest, {
+          title: `You staked\n${stakingAmountStr}`,
+          subContent: 'Thanks for helping people trade with freedom.',
+          buttonText: STAKING_MESSAGES.stakeMore,
+          onButtonPress: reload,
+        }),
+      onUnStaking: requests =>
+        submit(actionUnstake, requests, formConfigsWithdrawInvest, {
+          ...WITHDRAWN,
+          title: 'Withdraw successfully',
+          onButtonPress: () => {
+            reload()
+            if (navigation.isFocused()) navigation.goBack()
+          },
+        }),
+      onWithdrawReward: requests =>
+        submit(actionWithdrawRewards, requests, formConfigsWithdrawReward, {
+          ...WITHDRAWN,
+          title: 'Withdrawal reward\nsuccessfully',
+          onButtonPress: reload,
+        }),
+      error,
+      setError,
+    }
+
+    return (
+      <HocWrapper>
+        <Screen {...(props as Props)} {...submissions} />
+        {isSending && <LoadingTxModal />}
+      </HocWrapper>
+    )
+  }
+  return WithStakingSubmit
+}

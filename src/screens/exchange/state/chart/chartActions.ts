@@ -1,0 +1,41 @@
+import { ExHandler } from '@/errors/ExHandler'
+import type { Thunk } from '@/utils/store/state'
+import { actionGetShadeDexV3Inst, requireClient } from '../client'
+import { actionFetchListPools } from '../pools/poolsActions'
+import { poolSelectedSelector } from './chartSelectors'
+import {
+  actionFetched,
+  actionFetchedOrderBook,
+  actionFetchFail,
+  actionFetching,
+  chartSelector,
+  type OrderBook,
+} from './chartSlice'
+
+/** Refreshes the pool list under the chart's own flags; a failure isn't shown. */
+export const actionFetch = (): Thunk<Promise<void>> => async dispatch => {
+  dispatch(actionFetching())
+  try {
+    await dispatch(actionFetchListPools())
+    dispatch(actionFetched())
+  } catch {
+    dispatch(actionFetchFail())
+  }
+}
+
+/** Gives the book that was stored, or an empty list when none was. */
+export const actionFetchOrderBook = (): Thunk<Promise<OrderBook | []>> => async (dispatch, getState) => {
+  const poolid = poolSelectedSelector(getState())?.poolId
+  if (!poolid) return []
+  const isStillChosen = () => chartSelector(getState()).poolid === poolid
+  try {
+    const read = await requireClient(await dispatch(actionGetShadeDexV3Inst())).getPendingOrder({ poolid })
+    if (!isStillChosen()) return []
+    const book = { buy: read.buy ?? [], sell: read.sell ?? [] }
+    dispatch(actionFetchedOrderBook(book))
+    return book
+  } catch (error) {
+    if (isStillChosen()) new ExHandler(error).showErrorToast()
+    return []
+  }
+}

@@ -1,0 +1,27 @@
+import { ACCOUNT_CONSTANT } from 'chain-sdk'
+import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
+import { payOnce } from '@/services/payOnce'
+import { Decimal } from '@/utils/numbers/decimal'
+import type { Thunk } from '@/utils/store/state'
+import type { SecondHalfOffer } from '../../models/liquidityHistoryViews'
+import { actionGetShadeDexV3Inst, requireClient } from '../client'
+
+const sendSecondHalf =
+  ({ tokenId, poolId, pairHash, nftId, amp }: SecondHalfOffer, contributedAmount: string): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const payer = defaultAccountSelector(getState()).PaymentAddress
+    const client = requireClient(await dispatch(actionGetShadeDexV3Inst()))
+    await payOnce(['second half', payer, tokenId, pairHash, contributedAmount], () =>
+      client.createAndSendContributeRequestTx({
+        transfer: { fee: ACCOUNT_CONSTANT.MAX_FEE_PER_TX, tokenID: tokenId },
+        extra: { poolPairID: poolId || '', pairHash, contributedAmount, nftID: nftId, amplifier: amp || 0 },
+      }),
+    )
+  }
+
+/** One more unit of the coin that waits can't make a pair with it, so the exchange gives both back. */
+export const actionRefundContribution = (offer: SecondHalfOffer) => sendSecondHalf(offer, '1')
+
+/** Sends the half that never arrived. */
+export const actionRetryContribution = (offer: SecondHalfOffer) =>
+  sendSecondHalf(offer, new Decimal(offer.amount).toFixed())

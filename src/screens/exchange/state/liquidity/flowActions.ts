@@ -1,0 +1,21 @@
+import { change } from '@/components/form/state/formSlice'
+import { loadBalance } from '@/screens/coins/state/loadBalance'
+import { inBackground } from '@/utils/async/inBackground'
+import type { Thunk } from '@/utils/store/state'
+import { AMOUNT_FIELDS } from './liquidityConstants'
+import type { AmountField } from './liquiditySlice'
+
+/** Starts the loads without waiting for them. */
+export const actionGetBalance =
+  (tokenIds: readonly (string | undefined)[] = []): Thunk =>
+  dispatch => {
+    for (const id of new Set(tokenIds)) if (id) inBackground(dispatch(loadBalance(id)))
+  }
+
+export const actionWriteAmounts =
+  ({ formName }: { formName: string }, texts: Partial<Record<AmountField, string>>): Thunk =>
+  dispatch => {
+    for (const field of AMOUNT_FIELDS) dispatch(change(formName, field, texts[field]))
+  }
+
+export const otherField = (field: AmountField): AmountField => (field === 'inputToken' ? 'outputToken' : 'inputToken')

@@ -1,0 +1,58 @@
+import {
+  isMaybeSent,
+  type ContributeRequest,
+  type RemoveLiquidityRequest,
+  type ShadeDexV3,
+  type WithdrawFeesRequest,
+} from 'chain-sdk'
+import { reset } from '@/components/form/state/formSlice'
+import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
+import { payOnce, type Payment } from '@/services/payOnce'
+import type { Thunk } from '@/utils/store/state'
+import { actionGetShadeDexV3Inst, requireClient } from '../client'
+import { formConfigsContribute, formConfigsCreatePool, formConfigsRemovePool } from './liquidityConstants'
+
+export type NewPoolRequest = Omit<ContributeRequest, 'poolPairID' | 'nftID'>
+
+/** Rejects when it fails. After "may have been sent" the form is emptied, so that nothing invites another try. */
+const send =
+  (
+    payment: Payment,
+    call: (client: ShadeDexV3) => Promise<unknown>,
+    form?: { formName: string },
+  ): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { paymentAddress } = defaultAccountSelector(getState())
+    const client = requireClient(await dispatch(actionGetShadeDexV3Inst()))
+    try {
+      await payOnce([...payment, paymentAddress], () => call(client))
+    } catch (error) {
+      if (form && isMaybeSent(error)) dispatch(reset(form.formName))
+      throw error
+    }
+  }
+
+const contribute = (request: ContributeRequest, form: { formName: string }) =>
+  send(
+    ['contribute', request.poolPairID, request.tokenId1, request.tokenId2, String(request.amount1)],
+    client => client.createContributeTxs(request),
+    form,
+  )
+
+export const actionContribute = (request: ContributeRequest) => contribute(request, formConfigsContribute)
+
+/** The empty pool id asks for a new pool, and the client takes a free ticket. */
+export const actionCreateNewPool = ({ fee, tokenId1, tokenId2, amount1, amount2, amp }: NewPoolRequest) =>
+  contribute({ fee, tokenId1, tokenId2, amount1, amount2, poolPairID: '', amp }, formConfigsCreatePool)
+
+export const actionRemoveContribute = (request: RemoveLiquidityRequest) =>
+  send(
+    ['remove-liquidity', request.poolPairID, request.nftID, String(request.shareAmount)],
+    client => client.createAndSendWithdrawContributeRequestTx(request),
+    formConfigsRemovePool,
+  )
+
+export const actionWithdrawFeeLP = (request: WithdrawFeesRequest) =>
+  send(['withdraw-pool-fees', request.poolPairID, request.nftID], client =>
+    client.createAndSendWithdrawLPFeeRequestTx(request),
+  )

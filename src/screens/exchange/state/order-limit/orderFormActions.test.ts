@@ -1,0 +1,53 @@
+import { ordersApp, settle } from '../../testing/ordersApp'
+import { holdNext, poolOf } from '../../testing/poolsApp'
+import { actionInit, actionSetPoolSelected } from './orderFormActions'
+
+jest.mock('@/services/wallet/shadeDexV3')
+
+test.each([
+  ['bbb-usd', 'buy', { poolId: 'bbb-usd', buytoken: 'bbb', selltoken: 'usd' }],
+  ['gone', 'sell', { poolId: 'aaa-usd', selltoken: 'aaa', buytoken: 'usd' }],
+] as const)('after a last visit to %s, the %s form opens on a listed pool', async (last, side, expected) => {
+  const { exchange, openForm, slice, texts } = ordersApp()
+  exchange.getDefaultPool.mockResolvedValue(last)
+  await openForm(side)
+  expect(slice()).toMatchObject({ ...expected, isFetching: false, isFetched: true })
+  expect(texts()).toMatchObject({ rate: '1.5' })
+})
+
+test('without any pool the set-up ends, and the next one asks for the list again', async () => {
+  const { app, exchange, openForm, slice } = ordersApp()
+  exchange.getListPools.mockRejectedValueOnce(new Error('down'))
+  await openForm('buy')
+  expect(slice()).toMatchObject({ poolId: '', isFetching: false, isFetched: true })
+  await app.dispatch(actionInit())
+  expect(slice().poolId).toBe('aaa-usd')
+})
+
+test('a refresh keeps the form closed until the new price is in, though a lighter set-up ends meanwhile', async () => {
+  const { app, exchange, openForm, slice, texts } = ordersApp()
+  await openForm('sell')
+  const answer = holdNext(exchange.getListPools)
+  const refresh = app.dispatch(actionInit())
+  await settle()
+  await app.dispatch(actionInit(false))
+  await settle()
+  expect(slice().isFetching).toBe(true)
+  answer([poolOf('aaa', 'usd', { price: 2.5 })])
+  await refresh
+  expect([slice().isFetching, texts()?.['rate']]).toEqual([false, '2.5'])
+})
+
+test('a refresh that was overtaken leaves alone what the user has typed since', async () => {
+  const { app, exchange, openForm, texts, write } = ordersApp()
+  await openForm('sell')
+  const answer = holdNext(exchange.getListPools)
+  const slow = app.dispatch(actionInit())
+  await settle()
+  await app.dispatch(actionSetPoolSelected('aaa-usd'))
+  await app.dispatch(actionInit())
+  write({ rate: '7' })
+  answer([poolOf('aaa', 'usd')])
+  await slow
+  expect(texts()?.['rate']).toBe('7')
+})

@@ -1,0 +1,126 @@
+import { change, focus, reset } from '@/components/form/state/formSlice'
+import { QIV_ID } from '@/constants/tokenIds'
+import { ExHandler } from '@/errors/ExHandler'
+import { loadBalance } from '@/screens/coins/state/loadBalance'
+import { actionSetNFTTokenData } from '@/screens/wallet/state/account/accessTickets'
+import { inBackground } from '@/utils/async/inBackground'
+import type { Thunk } from '@/utils/store/state'
+import { actionGetShadeDexV3Inst } from '../client'
+import { actionFetchPools } from '../pools/poolsActions'
+import { defaultPoolSelector, listPoolsIDsSelector } from '../pools/poolsSelectors'
+import { actionSetDefaultPair } from '../swap/swapSlice'
+import { activeTradeTabSelector } from '../trade/tradeSelectors'
+import { TAB_BUY_LIMIT_ID, TAB_SELL_LIMIT_ID } from '../trade/tradeTabs'
+import { rateDataSelector } from './orderFormSelectors'
+import { poolIdSelector, poolSelectedDataSelector } from './orderLimitSelectors'
+import {
+  actionFetched,
+  actionFetching,
+  actionResetOrdersHistory,
+  actionSetBuyTokenFetched,
+  actionSetPercent,
+  actionSetPoolId,
+  actionSetSellTokenFetched,
+} from './orderLimitSlice'
+import { formConfigs } from './orderLimitState'
+
+const { formName } = formConfigs
+
+/** Makes the chosen pool the one of the next visit, and its coins the swap's pair. */
+export const actionSetDefaultPool = (): Thunk<Promise<void>> => async (dispatch, getState) => {
+  try {
+    const exchange = await dispatch(actionGetShadeDexV3Inst())
+    const pool = poolSelectedDataSelector(getState())
+    if (!pool) return
+    if (exchange) inBackground(exchange.setDefaultPool(pool.poolId))
+    dispatch(actionSetDefaultPair({ selltoken: pool.token1Id, buytoken: pool.token2Id }))
+  } catch (error) {
+    new ExHandler(error).showErrorToast()
+  }
+}
+
+export const actionSetPoolSelected =
+  (poolId: string): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    // Only another pool loads the history again, so the same one must keep it.
+    if (poolId !== poolIdSelector(getState())) dispatch(actionResetOrdersHistory())
+    dispatch(actionSetPoolId(poolId))
+    void dispatch(actionSetDefaultPool())
+  }
+
+const refreshBalance =
+  (tokenId: string, refresh: boolean): Thunk =>
+  dispatch => {
+    if (tokenId && refresh) inBackground(dispatch(loadBalance(tokenId)))
+  }
+
+export { refreshBalance as actionSetBuyToken, refreshBalance as actionSetSellToken }
+
+/** With `refresh`, starts to load the balances of both coins, and QIV's for the fee. */
+export const actionSetInputToken =
+  ({ selltoken, buytoken, refresh }: { selltoken: string; buytoken: string; refresh: boolean }): Thunk =>
+  dispatch => {
+    if (!selltoken || !buytoken) return
+    for (const tokenId of new Set([selltoken, buytoken, QIV_ID])) dispatch(refreshBalance(tokenId, refresh))
+  }
+
+/** The pool of the last visit if it is still listed, else the first. */
+const choosePool = (): Thunk<Promise<void>> => async (dispatch, getState) => {
+  const exchange = await dispatch(actionGetShadeDexV3Inst())
+  const last = await exchange?.getDefaultPool().catch(() => undefined)
+  if (poolSelectedDataSelector(getState())) return
+  const poolId = last && listPoolsIDsSelector(getState()).includes(last) ? last : defaultPoolSelector(getState())
+  if (poolId) await dispatch(actionSetPoolSelected(poolId))
+}
+
+const setCoins =
+  ({ token1Id, token2Id }: { token1Id: string; token2Id: string }, refresh: boolean): Thunk =>
+  (dispatch, getState) => {
+    const tab = activeTradeTabSelector(getState())
+    const [buytoken = '', selltoken = ''] =
+      tab === TAB_BUY_LIMIT_ID ? [token1Id, token2Id] : tab === TAB_SELL_LIMIT_ID ? [token2Id, token1Id] : []
+    dispatch(actionSetBuyTokenFetched(buytoken))
+    dispatch(actionSetSellTokenFetched(selltoken))
+    dispatch(actionSetPercent(0))
+    dispatch(actionSetInputToken({ selltoken, buytoken, refresh }))
+  }
+
+const writePoolPrice = (): Thunk => (dispatch, getState) => {
+  dispatch(change(formName, formConfigs.rate, rateDataSelector(getState()).rate))
+  dispatch(focus(formName, formConfigs.rate))
+}
+
+/** The set-ups that the form waits for. One that refreshes does all that earlier ones would, and takes their place. */
+const setUps = new Set<symbol>()
+
+/** Sets the order form up for the chosen pool and the active tab. `refresh` empties it and reads everything anew. */
+export const actionInit =
+  (refresh = true): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const setUp = Symbol()
+    if (refresh) setUps.clear()
+    setUps.add(setUp)
+    try {
+      dispatch(actionFetching())
+      if (refresh) dispatch(reset(formName))
+
+      const hadNoPools = listPoolsIDsSelector(getState()).length === 0
+      if (hadNoPools) await dispatch(actionFetchPools())
+      if (!poolSelectedDataSelector(getState())) await dispatch(choosePool())
+      const pool = poolSelectedDataSelector(getState())
+      if (!pool || !setUps.has(setUp)) return
+
+      dispatch(setCoins(pool, refresh))
+      dispatch(writePoolPrice())
+      const pools = hadNoPools ? undefined : dispatch(actionFetchPools())
+      if (!refresh) return
+
+      // The price at hand may be hours old, so the form stays closed until the new one is in.
+      await Promise.all([pools, dispatch(actionSetNFTTokenData())])
+      if (setUps.has(setUp) && poolSelectedDataSelector(getState())?.poolId === pool.poolId) dispatch(writePoolPrice())
+    } catch (error) {
+      new ExHandler(error).showErrorToast()
+    } finally {
+      if (setUps.delete(setUp) && setUps.size === 0) dispatch(actionFetched())
+    }
+  }

@@ -1,0 +1,72 @@
+import { MaybeSentError } from 'chain-sdk'
+import { watchToasts } from '@/screens/wallet/testing/watchToasts'
+import { ordersApp, settle } from '../../testing/ordersApp'
+import { holdNext } from '../../testing/poolsApp'
+import { actionSetPoolSelected } from './orderFormActions'
+import { actionReset } from './orderLimitSlice'
+import { actionBookOrder, actionWithdrawOrder } from './orderTransactions'
+
+jest.mock('@/services/wallet/shadeDexV3')
+const toast = watchToasts()
+
+test.each([
+  ['buy', '2.987654321', '2', ['usd', '5975308', 'aaa', '2987654321']],
+  ['sell', '1.1', '1.1', ['aaa', '1100000000', 'usd', '1210000']],
+  ['sell', '1', '1000000000000000', ['aaa', '1000000000', 'usd', '1000000000000000000000']],
+] as const)(
+  '%s %s at %s',
+  async (side, amount, rate, [tokenIDToSell, sellAmount, tokenIDToBuy, minAcceptableAmount]) => {
+    const { app, exchange, openForm, write } = ordersApp()
+    await openForm(side)
+    write({ [`${side}token`]: amount, rate })
+    expect(await app.dispatch(actionBookOrder())).toEqual({ txId: 'order' })
+    expect(exchange.createAndSendOrderRequestTx.mock.calls).toEqual([
+      [{ extra: { tokenIDToSell, sellAmount, tokenIDToBuy, minAcceptableAmount, poolPairID: 'aaa-usd', version: 2 } }],
+    ])
+  },
+)
+
+test('nothing is sold for nothing, nor in a pool that the form was not set up for', async () => {
+  const { app, exchange, openForm, write, slice } = ordersApp()
+  await openForm('sell')
+  write({ selltoken: '0.0000001' })
+  await app.dispatch(actionBookOrder())
+  expect(toast.mock.calls).toEqual([['Please enter an amount greater than 0.']])
+
+  write({ selltoken: '1' })
+  await app.dispatch(actionSetPoolSelected('bbb-usd'))
+  await app.dispatch(actionBookOrder())
+  expect(exchange.createAndSendOrderRequestTx).not.toHaveBeenCalled()
+  expect(slice().ordering).toBe(false)
+})
+
+test('an order that may have been sent empties the form, and is held back at a new price too', async () => {
+  const { app, exchange, openForm, write, texts } = ordersApp()
+  const doubt = new MaybeSentError('id')
+  exchange.createAndSendOrderRequestTx.mockRejectedValueOnce(doubt)
+  await openForm('buy')
+  for (const rate of ['1.5', '1.6']) {
+    write({ buytoken: '7', rate })
+    expect(await app.dispatch(actionBookOrder())).toBeUndefined()
+    expect(texts()?.['buytoken']).toBe('')
+  }
+  expect(toast).toHaveBeenCalledWith(doubt.message)
+  expect(exchange.createAndSendOrderRequestTx).toHaveBeenCalledTimes(1)
+})
+
+test('a claim is sent once, and leaves no mark behind when the slice is reset meanwhile', async () => {
+  const { app, exchange, slice } = ordersApp()
+  const claim = () =>
+    app.dispatch(
+      actionWithdrawOrder({ requestTx: 'a', txType: 1, nftid: 't', poolId: 'p', token1ID: 'aaa', token2ID: 'usd' }),
+    )
+  const answer = holdNext(exchange.createAndSendWithdrawOrderRequestTx)
+  const presses = Promise.all([claim(), claim()])
+  await settle()
+  expect(slice().withdrawingOrderTxs).toEqual(['a'])
+  app.dispatch(actionReset())
+  answer({})
+  await presses
+  expect(slice().withdrawingOrderTxs).toEqual([])
+  expect(exchange.createAndSendWithdrawOrderRequestTx).toHaveBeenCalledTimes(1)
+})

@@ -1,0 +1,70 @@
+import { type ShadeDexV3 } from 'chain-sdk'
+import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
+import { payOnce } from '@/services/payOnce'
+import type { Thunk } from '@/utils/store/state'
+import { actionGetShadeDexV3Inst, requireClient } from '../client'
+
+export interface StakeRequest {
+  fee: number
+  tokenID: string
+  /** Base units, in digits. */
+  tokenAmount: string
+  nftID: string
+}
+
+export interface UnstakeRequest {
+  fee: number
+  /** Base units, in digits. */
+  unstakingAmount: string
+  nftID: string
+  stakingTokenID: string
+  stakingPoolID: string
+}
+
+export interface RewardRequest {
+  nftID: string
+  stakingTokenID: string
+  fee: number
+  receiveTokenIDs: string[]
+}
+
+interface Kind<Request> {
+  name: string
+  /** What makes two requests the same payment. */
+  sameBy: (request: Request) => [tokenID: string, amountOrTicket: string]
+  send: (exchange: ShadeDexV3, request: Request) => Promise<unknown>
+}
+
+/** Sends one transaction after the other, all for the account of now. The first failure ends the run. */
+const inTurn =
+  <Request>({ name, sameBy, send }: Kind<Request>) =>
+  (requests: readonly Request[], onSent: () => void): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { paymentAddress } = defaultAccountSelector(getState())
+    const exchange = requireClient(await dispatch(actionGetShadeDexV3Inst()))
+    for (const request of requests) {
+      const [tokenID, which] = sameBy(request)
+      await payOnce([name, paymentAddress, tokenID, which], () => send(exchange, { ...request }))
+      onSent()
+    }
+  }
+
+// The ticket is no part of an amount's sameness: while one is taken by a request in doubt, a second try gets another.
+
+export const actionStake = inTurn<StakeRequest>({
+  name: 'pool-stake',
+  sameBy: ({ tokenID, tokenAmount }) => [tokenID, tokenAmount],
+  send: (exchange, request) => exchange.stakeCreateRequestTx(request),
+})
+
+export const actionUnstake = inTurn<UnstakeRequest>({
+  name: 'pool-unstake',
+  sameBy: ({ stakingTokenID, unstakingAmount }) => [stakingTokenID, unstakingAmount],
+  send: (exchange, request) => exchange.stakeWithdrawRequestTx(request),
+})
+
+export const actionWithdrawRewards = inTurn<RewardRequest>({
+  name: 'pool-reward',
+  sameBy: ({ stakingTokenID, nftID }) => [stakingTokenID, nftID],
+  send: (exchange, request) => exchange.stakeWithdrawRewardRequestTx(request),
+})

@@ -1,0 +1,34 @@
+import BigNumber from 'bignumber.js'
+import type { MaybeCoin } from '@/screens/coins/state/coinLookup'
+import { Decimal, decimalPlaces, humanAmount } from '@/utils/numbers/decimal'
+import { cutTrailingZeros, writePlain } from '@/utils/numbers/displayNumber'
+import { formatUtils, type DisplayAmount } from '@/utils/numbers/formatUtils'
+import { toExactNumber } from '@/utils/numbers/userNumber'
+
+/** Base units as the chain gives them: a number while that is exact, else digits. */
+export type Units = number | string
+
+export const exact = (units: Units | undefined): BigNumber => new Decimal(units || 0)
+
+export const toUnits = (value: BigNumber): Units =>
+  value.abs().lte(Number.MAX_SAFE_INTEGER) ? value.toNumber() : value.toFixed()
+
+export const sumOf = (amounts: readonly (Units | undefined)[]): Units =>
+  toUnits(amounts.reduce<BigNumber>((sum, amount) => sum.plus(amount || 0), exact(0)))
+
+export const isZero = (units: Units | undefined): boolean => exact(units).isZero()
+
+export const fullText = (units: Units | undefined, coin: MaybeCoin): DisplayAmount =>
+  formatUtils.amountFull(units, coin.shadeDecimals)
+
+export const withSymbol = (text: DisplayAmount, coin: MaybeCoin): string => `${text} ${coin.symbol ?? ''}`
+
+/** As an amount field takes it: every digit, no grouping. */
+export const fieldText = (units: Units, coin: MaybeCoin): string =>
+  cutTrailingZeros(writePlain(humanAmount(units, coin.shadeDecimals)))
+
+/** What the user typed, rounded down to base units; 0 for what is no number. */
+export const readField = (text: string | undefined, coin: MaybeCoin): Units => {
+  const value = toExactNumber(text ?? '', true).shiftedBy(decimalPlaces(coin.shadeDecimals))
+  return value.isFinite() ? toUnits(value.integerValue(BigNumber.ROUND_FLOOR)) : 0
+}

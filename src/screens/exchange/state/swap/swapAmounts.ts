@@ -1,0 +1,112 @@
+import BigNumber from 'bignumber.js'
+import type { MaybeCoin } from '@/screens/coins/state/coinLookup'
+import { convertUtils } from '@/utils/numbers/convertUtils'
+import { Decimal, decimalPlaces, humanAmount, type Amount } from '@/utils/numbers/decimal'
+import { writePlain } from '@/utils/numbers/displayNumber'
+import { formatUtils, type DisplayAmount } from '@/utils/numbers/formatUtils'
+import { toExactNumber, toNumber } from '@/utils/numbers/userNumber'
+import type { PlatformKey, QuoteQuestion, SwapSide } from './swapTypes'
+
+export const floor = (value: BigNumber): BigNumber => value.integerValue(BigNumber.ROUND_FLOOR)
+
+/** Base units as a field's text. No double stands between, so reading it back gives the same units. */
+export const fieldText = (amount: Amount, decimals?: number): string => writePlain(humanAmount(amount, decimals))
+
+/** A field's text in base units, rounded down; 0 for what is no number. */
+export const typedUnits = (text: string | undefined, decimals?: number): BigNumber => {
+  const units = floor(toExactNumber(text, true).shiftedBy(decimalPlaces(decimals)))
+  return units.isFinite() ? units : new Decimal(0)
+}
+
+/** One side of the form. A side without a token has only `amount` "", `originalAmount` 0 and `isFocus`. */
+export interface SwapInputAmount {
+  amount: number | ''
+  /** base units */
+  originalAmount: number
+  isFocus?: false
+  focus?: boolean
+  tokenId?: string
+  symbol?: string
+  shadeDecimals?: number
+  isMainCrypto?: boolean
+  amountText?: string
+  /** The balance: in base units, in whole coins, and as a field's text. */
+  availableOriginalAmount?: number
+  availableAmountNumber?: number
+  availableAmountText?: string
+  usingFee?: boolean
+  loadingBalance?: boolean
+  balance?: number
+  balanceStr?: DisplayAmount
+  tokenData?: MaybeCoin
+}
+
+const NO_TOKEN: SwapInputAmount = { amount: '', originalAmount: 0, isFocus: false }
+
+/** Takes the form's texts, not the whole state, so that its selector rests while other slices change. */
+export const getInputAmount =
+  (
+    texts: Partial<Record<SwapSide, string>>,
+    tokenOf: (side: SwapSide) => MaybeCoin,
+    focustoken: string,
+    feeData: { feetoken: string },
+    loadingIds: readonly string[],
+  ) =>
+  (side: SwapSide): SwapInputAmount => {
+    const token = tokenOf(side)
+    const { tokenId, symbol, shadeDecimals, isMainCrypto, amount: balance } = token
+    if (!tokenId) return NO_TOKEN
+    const amountText = texts[side] ?? ''
+    return {
+      focus: tokenId === focustoken,
+      tokenId,
+      symbol,
+      shadeDecimals,
+      isMainCrypto,
+      amount: toNumber(amountText, true) || 0,
+      originalAmount: typedUnits(amountText, shadeDecimals).toNumber(),
+      amountText,
+      availableOriginalAmount: balance || 0,
+      availableAmountNumber: convertUtils.toHumanAmount(balance, shadeDecimals),
+      availableAmountText: fieldText(balance, shadeDecimals),
+      usingFee: side === 'selltoken' && tokenId === feeData.feetoken,
+      loadingBalance: loadingIds.includes(tokenId),
+      balance,
+      balanceStr: formatUtils.amountVer2(balance, shadeDecimals),
+      tokenData: token,
+    }
+  }
+
+/** What is left of `maxGet` base units after a slippage in percent. */
+export const calMintAmountExpected = (quote: { maxGet: Amount; slippagetolerance: number }): number => {
+  const amount = new Decimal(quote.maxGet ?? NaN)
+  return floor(amount.minus(amount.times(quote.slippagetolerance).dividedBy(100))).toNumber()
+}
+
+/**
+ * What to sell for a fixed buy amount, when `quoted` buys `asked`. The slippage comes off, but never more than the
+ * share by which `asked` exceeds the amount: less would buy too little, and the swap could only be refunded.
+ */
+export const amountToSell = (quoted: number, { amount, asked }: QuoteQuestion, slippagetolerance: number): number => {
+  const needed = new Decimal(quoted).times(amount).dividedBy(asked).integerValue(BigNumber.ROUND_CEIL)
+  return Math.max(calMintAmountExpected({ maxGet: quoted, slippagetolerance }), needed.toNumber() || 0)
+}
+
+export interface RateCandidate {
+  id: PlatformKey
+  amount: Amount
+}
+
+const amountOf = ({ amount }: RateCandidate) => new Decimal(amount ?? NaN)
+
+/** Of equal amounts the earlier wins. */
+const bestBy = (beats: 'gt' | 'lt') => (candidates: readonly RateCandidate[]) =>
+  candidates
+    .filter(candidate => amountOf(candidate).gt(0))
+    .reduce<RateCandidate | undefined>(
+      (best, next) => (!best || amountOf(next)[beats](amountOf(best)) ? next : best),
+      undefined,
+    )
+
+export const findBestRateOfMaxBuyAmount = bestBy('gt')
+export const findBestRateOfMinSellAmount = bestBy('lt')

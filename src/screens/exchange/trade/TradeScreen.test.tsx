@@ -1,0 +1,102 @@
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import { QIV_ID } from '@/constants/tokenIds'
+import { renderRoutes } from '@/screens/wallet/testing/renderRoutes'
+import FaucetModal from '../components/faucet/FaucetModal'
+import NFTTokenModal from '../components/tickets/NFTTokenModal'
+import ReviewOrder from '../components/trade/ReviewOrder'
+import OrderLimitDetailScreen from '../order-limit/OrderLimitDetailScreen'
+import OrderLimitScreen from '../order-limit/OrderLimitScreen'
+import { actionInit } from '../state/order-limit/orderFormActions'
+import { actionFetchPools } from '../state/pools/poolsActions'
+import { ordersApp, settle, ticketsOf } from '../testing/ordersApp'
+import { holdNext, poolOf } from '../testing/poolsApp'
+import TradeOrderHistoryScreen from './TradeOrderHistoryScreen'
+import TradeScreen from './TradeScreen'
+
+jest.mock('@/services/wallet/shadeDexV3')
+jest.mock('@/components/layout/withLazyRender', () => ({ withLazyRender: (Screen: unknown) => Screen }))
+
+const openSell = async (orders = ordersApp()) => {
+  const { app } = orders
+  await app.dispatch(actionFetchPools())
+  renderRoutes(app, { Trade: TradeScreen }, { name: 'Trade', params: { tabIndex: 1 } })
+  await act(settle)
+  await act(settle)
+  return orders
+}
+const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text)
+const typed = (label: string) => screen.getByLabelText(label).props['value']
+const press = (text: string) => act(async () => fireEvent.press(screen.getByText(text)))
+
+test('percent buttons fill the amount and clear it again; what is no number empties it', async () => {
+  await openSell()
+  await press('50% ')
+  expect(typed('Amount')).toBe('4')
+  screen.getByText('6 USD')
+  await press('50% ')
+  expect(typed('Amount')).toBe('0')
+
+  type('Amount', '1,5')
+  expect(typed('Amount')).toBe('')
+  type('Amount', '1')
+  type('Limit price', '1.2.3')
+  expect([typed('Amount'), typed('Limit price')]).toEqual(['', '1.2.3'])
+  screen.getByText('Must be a number')
+})
+
+test('the press stops at a faulty field, a missing fee, a missing ticket and an old price', async () => {
+  const { app, exchange, balances, write } = await openSell()
+  const modal = () => (app.getState().modal.data as { type?: unknown } | null)?.type
+  await press('Place sell order')
+  screen.getByText('Required')
+
+  type('Amount', '1')
+  await press('Place sell order')
+  expect(modal()).toBe(FaucetModal)
+
+  balances[QIV_ID] = 100
+  exchange.getNFTTokenData.mockResolvedValueOnce(ticketsOf('ticket', 0))
+  await act(() => app.dispatch(actionInit()))
+  type('Amount', '1')
+  await press('Place sell order')
+  expect(modal()).toBe(NFTTokenModal)
+
+  const answer = holdNext(exchange.getListPools)
+  await act(async () => void app.dispatch(actionInit()))
+  act(() => write({ selltoken: '1' }))
+  await press('Calculating...')
+  await act(settle)
+  expect(exchange.createAndSendOrderRequestTx).not.toHaveBeenCalled()
+
+  await act(async () => answer([poolOf('aaa', 'usd')]))
+  await press('Place sell order')
+  await act(settle)
+  expect(exchange.createAndSendOrderRequestTx).toHaveBeenCalledTimes(1)
+})
+
+test('failing loads of the pools leave the screen in place, and a closed screen leaves a list for the next', async () => {
+  const { app, exchange } = await openSell()
+  type('Amount', '2')
+  exchange.getListPools.mockRejectedValueOnce(new Error('down'))
+  await act(() => app.dispatch(actionFetchPools()))
+  const answer = holdNext(exchange.getListPools)
+  await act(async () => void app.dispatch(actionFetchPools()))
+  expect(typed('Amount')).toBe('2')
+  await act(async () => answer([]))
+
+  screen.unmount()
+  await settle()
+  expect(app.getState().shadeDexV3).toMatchObject({ orderLimit: { poolId: '' }, pools: { isFetched: true } })
+})
+
+test.each([
+  ['ReviewOrder', ReviewOrder],
+  ['OrderLimit', OrderLimitScreen],
+  ['OrderLimitDetail', OrderLimitDetailScreen],
+  ['TradeOrderHistory', TradeOrderHistoryScreen],
+])('%s, opened by a push before any Trade screen, has a way back', async (name, Screen) => {
+  renderRoutes(ordersApp().app, { Home: null, [name]: Screen }, { name: 'Home' }, { name })
+  await act(settle)
+  await act(settle)
+  screen.getByLabelText('Back')
+})

@@ -1,0 +1,120 @@
+import { useRoute } from '@react-navigation/native'
+import { useEffect, useRef, useState } from 'react'
+import { View } from 'react-native'
+import RoundCornerButton from '@/components/buttons/RoundCornerButton'
+import Balance from '@/components/common/Balance'
+import ExpandableInfoRow from '@/components/common/ExpandableInfoRow'
+import Text from '@/components/core/Text'
+import ScreenLayout from '@/components/layout/ScreenLayout'
+import LoadingTxModal from '@/components/modals/LoadingTxModal'
+import SuccessModal from '@/components/modals/SuccessModal'
+import { usePayGuard } from '@/components/payment/usePayGuard'
+import { routeNames } from '@/constants/routeNames'
+import { ExHandler } from '@/errors/ExHandler'
+import { KeepAwake } from '@/platform/KeepAwake'
+import { useNavigation } from '@/utils/navigation/useNavigation'
+import { formatUtils } from '@/utils/numbers/formatUtils'
+import { useAppDispatch } from '@/utils/store/state'
+import { amountPayable, shortfallOf, type Balances, type PlacedOrder } from '../models/order'
+import { actionPayOrder } from '../state/payOrder'
+import { buyStyles } from './buyStyles'
+import OrderNote from './OrderNote'
+import { OrderSummaryLine } from './OrderSummary'
+
+type Order = PlacedOrder & Balances
+
+declare module '@/utils/navigation/routeParams' {
+  interface RouteParams {
+    PaymentBuyNodeScreen: Order
+  }
+}
+
+const isRecord = (value: unknown) => !!value && typeof value === 'object'
+
+/** A push message brings texts at most. */
+const isOrder = (params: Partial<Order> = {}): params is Order =>
+  typeof params.amount === 'number' && isRecord(params.coin) && isRecord(params.fee)
+
+const Payment = ({ order }: { order: Order }) => {
+  const { orderId, coin, fee, exchangeRate, coinBalance, qivBalance } = order
+  const dispatch = useAppDispatch()
+  const { backTo } = useNavigation()
+  const { guard, isPaying } = usePayGuard()
+  const [error, setError] = useState('')
+  const [stage, setStage] = useState<'unpaid' | 'paid' | 'left'>('unpaid')
+  /** Set before the next draw can switch the button off. */
+  const hasEnded = useRef(false)
+
+  const pay = async () => {
+    if (hasEnded.current) return
+    const shortfall = shortfallOf(order)
+    if (shortfall) return setError(shortfall)
+    try {
+      const { txId } = await dispatch(actionPayOrder(order))
+      if (!txId) return
+      setStage('paid')
+    } catch (failure) {
+      const handler = new ExHandler(failure)
+      setError(handler.getMessage(handler.message))
+    }
+    hasEnded.current = true
+  }
+
+  const leave = () => {
+    setStage('left')
+    backTo(routeNames.Node)
+  }
+
+  return (
+    <View testID="order-payment">
+      <KeepAwake />
+      <OrderNote description="Amount payable" marginTop={0} />
+      <OrderSummaryLine
+        title={String(formatUtils.amountFull(amountPayable(order), coin.shadeDecimals))}
+        value={coin.symbol}
+        marginTop={8}
+      />
+      {!!error && <Text style={buyStyles.error}>{error}</Text>}
+      <OrderNote description="Order ID" marginTop={24} />
+      <Text selectable style={[buyStyles.bold, { marginTop: 8 }]}>
+        {orderId}
+      </Text>
+      <RoundCornerButton
+        title="Buy now"
+        style={[buyStyles.button, { marginBottom: 24 }]}
+        disabled={!!error || stage !== 'unpaid'}
+        onPress={() => void guard(pay)}
+      />
+      <ExpandableInfoRow left="Exchange rate" right={`1 ${coin.symbol} = $${exchangeRate}`} />
+      <Balance token={coin} balance={coinBalance} />
+      {fee.id !== coin.tokenId && <Balance token={fee.coin} balance={qivBalance} />}
+      <Balance title="Network fee" token={fee.coin} balance={fee.value} />
+      {isPaying && <LoadingTxModal />}
+      <SuccessModal
+        visible={stage === 'paid' && !isPaying}
+        title="Payment successful."
+        extraInfo="You’ll receive an order confirmation within 24 hours."
+        closeSuccessDialog={leave}
+      />
+    </View>
+  )
+}
+
+/** Pays an order that was just placed. */
+const PaymentBuyNodeScreen = () => {
+  const { goBack } = useNavigation()
+  const { params } = useRoute()
+  // Read once: a push message that names this route lays its own parameters over the order's.
+  const [order] = useState(() => (isOrder(params) ? params : undefined))
+  useEffect(() => {
+    if (!order) goBack()
+  }, [order, goBack])
+
+  return (
+    <ScreenLayout header="Payment" scrollable>
+      {order && <Payment order={order} />}
+    </ScreenLayout>
+  )
+}
+
+export default PaymentBuyNodeScreen

@@ -1,0 +1,7 @@
+export { default as NodeHelpScreen } from './help/NodeHelpScreen'
+export { default as GetStartedAddNodeScreen } from './setup/GetStartedAddNodeScreen'
+export { default as RepairingSetupNodeScreen } from './setup/RepairingSetupNodeScreen'
+export { default as NodeUpdateWifiScreen } from './wifi/NodeUpdateWifiScreen'
+export { default as UpdateNodeFirmwareScreen } from './firmware/UpdateNodeFirmwareScreen'
+export { default as NodeItemDetailScreen } from './detail/NodeItemDetailScreen'
+export { default as MonitorDetailScreen } from './monitor/MonitorDetailScreen'

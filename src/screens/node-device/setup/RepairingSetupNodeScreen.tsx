@@ -1,0 +1,38 @@
+import BaseScreen from '@/screens/node/components/BaseScreen'
+import { withNavigation } from '@/screens/node/components/withNavigation'
+import BackUpAccountModal from './BackUpAccountModal'
+import RepairingSetupWifi from './RepairingSetupWifi'
+import SetupFrame from './SetupFrame'
+
+declare module '@/utils/navigation/routeParams' {
+  interface RouteParams {
+    RepairingSetupNode: { isRepairing?: boolean; verifyProductCode?: string }
+  }
+}
+
+/** Finishes a setup that stopped after the device got its Wi-Fi. */
+class RepairingSetupNodeScreen extends BaseScreen<object, { success: boolean }> {
+  override state = { success: false }
+
+  handleSetupComplete = () => this.setState({ success: true })
+
+  handleFinish = () => {
+    this.setState({ success: false })
+    this.goToScreen('Node', { refresh: Date.now() })
+  }
+
+  override render() {
+    const code = this.props.route?.params?.verifyProductCode
+    return (
+      <SetupFrame title="Continue setup">
+        <BackUpAccountModal visible={this.state.success} onClose={this.handleFinish} />
+        <RepairingSetupWifi
+          verifyProductCode={typeof code === 'string' ? code : ''}
+          onNext={this.handleSetupComplete}
+        />
+      </SetupFrame>
+    )
+  }
+}
+
+export default withNavigation(RepairingSetupNodeScreen)

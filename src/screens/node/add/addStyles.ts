@@ -1,0 +1,3 @@
+import { StyleSheet } from 'react-native'
+
+export const addStyles = StyleSheet.create({ button: { marginTop: 40 } })

@@ -1,0 +1,33 @@
+import { chainRpcService } from '@/services/chainRpcService'
+import type { Device, NodeAccount } from '@/services/node/Device'
+import { MAX_ERROR_COUNT } from '@/services/node/nodeStatus'
+
+/** Forgets a transaction of the user's own once it has taken effect, or when the chain keeps denying it. */
+const followPending = async (node: Device, field: 'SelfStakeTx' | 'SelfUnstakeTx', autoStakesAfter: boolean) => {
+  const txId = node[field]
+  if (!txId) return
+  const found = await chainRpcService.getTransactionByHash(txId).catch(() => undefined)
+  if (node[field] !== txId) return // another one was sent meanwhile
+  const counter = `${field}ErrorCount` as const
+  const left = node[counter] ?? MAX_ERROR_COUNT
+  if (!found || (found.isInBlock && !!node.IsAutoStake === autoStakesAfter)) node[field] = null
+  else if (found.err && left <= 0) node[field] = null
+  else if (found.err) node[counter] = left - 1
+}
+
+/** Links a node to the account of its BLS key, or to none, and looks after its pending stake and unstake. */
+export const combineNode = async (
+  node: Device,
+  accounts: readonly NodeAccount[],
+  blsKey: string | undefined,
+): Promise<Device> => {
+  const account = blsKey ? accounts.find(({ BLSPublicKey }) => BLSPublicKey === blsKey) : undefined
+  node.Account = account
+  if (account) {
+    node.ValidatorKey = account.ValidatorKey
+    if (!node.PublicKey && account.PublicKeyCheckEncode) node.PublicKey = account.PublicKeyCheckEncode
+  }
+  await followPending(node, 'SelfUnstakeTx', false)
+  await followPending(node, 'SelfStakeTx', true)
+  return node
+}

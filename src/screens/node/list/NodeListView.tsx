@@ -1,0 +1,129 @@
+import RoundCornerButton from '@/components/buttons/RoundCornerButton'
+import ActivityIndicator from '@/components/core/ActivityIndicator'
+import RefreshControl from '@/components/core/RefreshControl'
+import ScrollView from '@/components/core/ScrollView'
+import Text from '@/components/core/Text'
+import View from '@/components/core/View'
+import LoadingContainer from '@/components/layout/LoadingContainer'
+import LoadingModal from '@/components/modals/LoadingModal'
+import SuccessModal from '@/components/modals/SuccessModal'
+import type { Device } from '@/services/node/Device'
+import MissingSetupDialog from '../components/MissingSetupModal'
+import { nodeListLabels } from '../components/nodeListLabels'
+import RewardsCarousel from '../components/RewardsCarousel'
+import StakingServiceLink from '../components/StakingServiceLink'
+import AddNodePanel from './AddNodePanel'
+import NodeItem from './NodeItem'
+import { nodeListStyles as styles } from './nodeListStyles'
+import NodesBehindTheScenes from './NodesBehindTheScenes'
+import NodeWelcomePanel from './NodeWelcomePanel'
+import { withMissingSetup } from './withMissingSetup'
+import type { NodeHeaderProps } from './withNodeHeader'
+import type { NodesInfoProps } from './withNodesInfo'
+import type { NodeStateProps } from './withNodeState'
+import type { NodeUserProps } from './withNodeUser'
+import type { NodeWelcomeProps } from './withNodeWelcome'
+import type { NodeWithdrawProps } from './withNodeWithdraw'
+import type { RemoveNodeProps } from './withRemoveNode'
+import type { StakeNavigationProps } from './withStakeNavigation'
+
+type Props = NodeStateProps &
+  NodeWelcomeProps &
+  RemoveNodeProps &
+  NodeWithdrawProps &
+  StakeNavigationProps &
+  NodesInfoProps &
+  NodeUserProps &
+  NodeHeaderProps
+
+const MissingSetupModal = withMissingSetup(MissingSetupDialog)
+
+// A row belongs to its record: a product id may be missing or change, and a row that mounts again refreshes again.
+const rowKeys = new WeakMap<Device, number>()
+let lastKey = 0
+const keyOf = (node: Device) => rowKeys.get(node) ?? rowKeys.set(node, ++lastKey).get(node)
+
+const Rewards = (props: Props) => {
+  const { isRefreshing, isFetching, isFailed, nodeRewards, noRewards, withdrawable, withdrawing } = props
+  if (isRefreshing) return null
+  if (isFailed && !nodeRewards) {
+    return <Text style={styles.trouble}>Your rewards could not be loaded. Pull the list down to try again.</Text>
+  }
+  if (isFetching || !nodeRewards) {
+    return (
+      <View style={styles.loading}>
+        <ActivityIndicator />
+      </View>
+    )
+  }
+  const canWithdraw = withdrawable && !withdrawing
+  return (
+    <>
+      <RewardsCarousel rewards={nodeRewards} />
+      {!noRewards && (
+        <RoundCornerButton
+          title={canWithdraw ? nodeListLabels.withdraw_all : nodeListLabels.withdrawing}
+          disabled={!canWithdraw}
+          style={styles.withdrawAll}
+          onPress={props.handleWithdrawAll}
+        />
+      )}
+    </>
+  )
+}
+
+const NodeList = (props: Props) => (
+  <>
+    <Rewards {...props} />
+    {/* All rows are drawn, not only those in sight: each refreshes its node, and the rewards wait for that. */}
+    <ScrollView
+      style={styles.list}
+      contentContainerStyle={styles.listContent}
+      showsVerticalScrollIndicator={false}
+      refreshControl={<RefreshControl refreshing={props.isRefreshing} onRefresh={props.refreshData} />}
+    >
+      {props.listDevice.map(node => (
+        <NodeItem
+          key={keyOf(node)}
+          item={node}
+          withdrawTxs={props.withdrawTxs}
+          onStake={props.handlePressStake}
+          onUnstake={props.handlePressUnstake}
+          onWithdraw={props.handlePressWithdraw}
+          onRemove={props.handlePressRemoveDevice}
+          onImport={props.importAccount}
+        />
+      ))}
+    </ScrollView>
+  </>
+)
+
+const Content = (props: Props) => {
+  if (props.errorStorage) return <NodesBehindTheScenes />
+  if (props.showWelcome) return <NodeWelcomePanel onPressOk={props.onClearNetworkNextTime} />
+  if (props.isReading) return <LoadingContainer />
+  if (props.isFetching || props.listDevice.length) return <NodeList {...props} />
+  return <AddNodePanel onAddShadeNode={props.handleAddNodePress} onAddVNode={props.handleAddVirtualNodePress} />
+}
+
+const NodeListView = (props: Props) => (
+  <>
+    <View fullFlex borderTop style={styles.sheet}>
+      <Content {...props} />
+      <SuccessModal
+        visible={!!props.removingDevice}
+        title={nodeListLabels.remove_from_display}
+        extraInfo={nodeListLabels.add_node_again}
+        buttonTitle={nodeListLabels.remove}
+        closeSuccessDialog={props.handleConfirmRemoveDevice}
+        successTitle={nodeListLabels.cancel}
+        onSuccess={props.handleCancelRemoveDevice}
+      />
+      <MissingSetupModal />
+      <LoadingModal loading={props.loading} />
+    </View>
+    <StakingServiceLink />
+  </>
+)
+
+export default NodeListView

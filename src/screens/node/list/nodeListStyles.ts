@@ -1,0 +1,11 @@
+import { StyleSheet } from 'react-native'
+
+export const nodeListStyles = StyleSheet.create({
+  sheet: { paddingHorizontal: 24, overflow: 'hidden' },
+  loading: { height: '10%', justifyContent: 'center' },
+  trouble: { marginVertical: 32, textAlign: 'center' },
+  withdrawAll: { marginBottom: 50 },
+  list: { flex: 1 },
+  listContent: { flexGrow: 1, paddingTop: 8, paddingBottom: 50 },
+  rightButton: { width: 22, height: 22 },
+})

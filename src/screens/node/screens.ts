@@ -1,0 +1,7 @@
+export { default as NodeItemsHelpScreen } from './help/NodeItemsHelpScreen'
+export { default as NodeScreen } from './list/NodeScreen'
+export { default as AddNodeScreen } from './add/AddNodeScreen'
+export { default as AddSelfNodeScreen } from './add/AddSelfNodeScreen'
+export { default as LinkDeviceScreen } from './add/LinkDeviceScreen'
+export { default as AddStakeScreen } from './stake/AddStakeScreen'
+export { default as UnstakeScreen } from './stake/UnstakeScreen'

@@ -1,0 +1,34 @@
+import { useRef, useState } from 'react'
+import { isMaybeSent } from 'chain-sdk'
+import { usePayGuard } from '@/components/payment/usePayGuard'
+import { ExHandler } from '@/errors/ExHandler'
+import { showError, showInfo } from '@/services/toast'
+import { useNavigation } from '@/utils/navigation/useNavigation'
+
+/** Long enough to read what to do about a payment in doubt. */
+const DOUBT_TOAST = 10_000
+
+/** The press that stakes or unstakes. Once the request is out, or may be, the button stays off and the list opens. */
+export const useStakePress = (send: () => Promise<unknown>, success: string) => {
+  const { navigate } = useNavigation()
+  const { guard, isPaying } = usePayGuard()
+  const isOut = useRef(false)
+  const [isDone, setDone] = useState(false)
+
+  const onPress = () =>
+    void guard(async () => {
+      if (isOut.current) return
+      try {
+        await send()
+        showInfo(success)
+      } catch (error) {
+        if (!isMaybeSent(error)) return void new ExHandler(error).showErrorToast(true)
+        showError(error.message, { duration: DOUBT_TOAST })
+      }
+      isOut.current = true
+      setDone(true)
+      navigate('Node', { refresh: Date.now() })
+    })
+
+  return { onPress, isBusy: isPaying || isDone }
+}

@@ -1,0 +1,155 @@
+import { applyMiddleware, combineReducers, legacy_createStore, type Store } from 'redux'
+import { thunk } from 'redux-thunk'
+import { MaybeSentError } from 'chain-sdk'
+import { QIV_ID } from '@/constants/tokenIds'
+import { memoryStore } from '@/platform/testing/keyValueStore'
+import { chainRpcService } from '@/services/chainRpcService'
+import { LocalStore } from '@/services/LocalStore'
+import type { StoredDevice } from '@/services/node/Device'
+import { setToastHost } from '@/services/toast'
+import { accountServices } from '@/services/wallet/accountServices'
+import type { Dispatch, RootState } from '@/utils/store/state'
+import { NodeRpcService } from '../api/NodeRpcService'
+import { NodeService } from '../api/NodeService'
+import { apiGetNodesInfo } from '../api/nodesInfoApi'
+import type { NodeInfo } from '../models/nodeInfo'
+import { actionGetNodesInfoFromApi, actionReloadNodes, actionRemoveNode } from './nodeListActions'
+import { addNode, changeNode, readNodes } from './nodeListStore'
+import { actionUpdateShadeNodeItem, actionUpdateVNodeItem } from './nodeRefresh'
+import { nodeReducer, updateWithdrawTxs } from './nodeSlice'
+import { actionCheckWithdrawTxs, actionWithdrawAllNodes } from './nodeWithdrawals'
+
+jest.mock('../api/nodesInfoApi')
+
+const accounts = ['a', 'b'].map(id => ({
+  AccountName: id,
+  PaymentAddress: `pay-${id}`,
+  BLSPublicKey: `bls-${id}`,
+  PublicKeyCheckEncode: id,
+}))
+
+const virtual = (id: string, key = id): StoredDevice => ({
+  product_id: id,
+  product_name: id,
+  product_type: 'VIRTUAL',
+  minerInfo: { publicKey: 'public', PaymentAddress: `pay-${key}` },
+  keyInfo: { publicKeyMining: `bls-${key}` },
+})
+const earning = (key: string): NodeInfo => ({ BLS: `bls-${key}`, Rewards: [{ TokenID: QIV_ID, Amount: 500 }] })
+
+const held = <Value>() => {
+  let release!: (value: Value) => void
+  return { promise: new Promise<Value>(resolve => (release = resolve)), release }
+}
+const settle = () => new Promise(resolve => setTimeout(resolve, 20))
+
+let toasts: string[]
+
+const open = async (...stored: StoredDevice[]) => {
+  await LocalStore.saveListDevices(stored)
+  const reducer = combineReducers({ node: nodeReducer, masterKey: () => ({ accounts }) })
+  const store = legacy_createStore(reducer, applyMiddleware(thunk)) as unknown as Store<RootState>
+  const dispatch = store.dispatch as Dispatch
+  await dispatch(actionReloadNodes())
+  await settle()
+  return { dispatch, state: () => store.getState().node }
+}
+
+beforeEach(() => {
+  jest.restoreAllMocks()
+  jest.spyOn(console, 'debug').mockImplementation(() => {})
+  memoryStore.reset()
+  toasts = []
+  setToastHost(({ kind, message }) => toasts.push(`${kind}: ${message}`))
+  jest
+    .mocked(apiGetNodesInfo)
+    .mockReset()
+    .mockResolvedValue([earning('a'), earning('b')])
+})
+
+describe('loading', () => {
+  test('a node removed during a load stays removed, and a second load is dropped', async () => {
+    const { dispatch, state } = await open(virtual('a'), virtual('b'))
+    const reply = held<NodeInfo[]>()
+    jest.mocked(apiGetNodesInfo).mockClear().mockReturnValue(reply.promise)
+    const loading = dispatch(actionGetNodesInfoFromApi(true))
+    await dispatch(actionRemoveNode(state().listDevice[0]!))
+    reply.release([])
+    await loading
+    expect(apiGetNodesInfo).toHaveBeenCalledTimes(1)
+    expect([state().listDevice, await readNodes()]).toMatchObject([[{ ProductId: 'b' }], [{ ProductId: 'b' }]])
+  })
+
+  test('a slow refresh neither loses a node added meanwhile nor undoes what a reload has read', async () => {
+    const { dispatch, state } = await open(virtual('a'))
+    const key = held<string>()
+    jest.spyOn(NodeRpcService, 'getPublicKeyMining').mockReturnValue(key.promise)
+    const refreshing = dispatch(actionUpdateVNodeItem(state().listDevice[0]!))
+    await addNode(virtual('b'))
+    await changeNode({ ProductId: 'a' }, node => (node.SelfStakeTx = 'stake'))
+    await dispatch(actionReloadNodes())
+    key.release('bls-a')
+    await refreshing
+    expect(await readNodes()).toMatchObject([{ SelfStakeTx: 'stake' }, { ProductId: 'b' }])
+    expect(state().loadedNodes).toEqual({})
+  })
+
+  test.each([
+    ['a fresh report', 3, 5, '10.0.0.2'],
+    ['an old report', 6, 2, '10.0.0.1'],
+  ])('a device set up over the local network, with %s', async (_name, minutes, IsOnline, Host) => {
+    const minerInfo = { validatorKey: 'id', isOnline: 3, ipAddress: '10.0.0.1', PaymentAddress: 'pay-a' }
+    const { dispatch, state } = await open({ product_id: 'id', minerInfo })
+    state().listDevice[0]!.ValidatorKey = 'id'
+    const updatedAt = new Date(Date.now() - minutes * 60_000).toISOString()
+    jest.spyOn(NodeService, 'fetchAndSavingInfoNodeStake').mockResolvedValue({})
+    jest
+      .spyOn(NodeService, 'getLog')
+      .mockResolvedValue({ Data: { updatedAt, description: '{"ip":{"lan":"10.0.0.2"}}' } })
+    jest.spyOn(NodeService, 'checkVersion').mockResolvedValue('1')
+    jest.spyOn(NodeService, 'getLatestVersion').mockResolvedValue('2')
+    const update = jest.spyOn(NodeService, 'updateFirmware').mockResolvedValue(null)
+    await dispatch(actionUpdateShadeNodeItem('id'))
+    expect(await readNodes()).toMatchObject([{ IsOnline, Host, Firmware: '1', PublicKeyMining: 'bls-a' }])
+    expect(update).toHaveBeenCalledWith(state().listDevice[0], '2')
+    expect(state().loadedNodes).toEqual({ id: true })
+  })
+})
+
+describe('withdrawing', () => {
+  const sending = () => jest.spyOn(accountServices, 'createAndSendWithdrawRewardTx')
+
+  test('one failure does not stop the others, and an account pays one fee', async () => {
+    const { dispatch, state } = await open(virtual('a'), virtual('b'), virtual('twin', 'b'))
+    const send = sending()
+      .mockRejectedValueOnce(new Error('No coins.'))
+      .mockResolvedValue({ txId: 'tx' } as never)
+    await dispatch(actionWithdrawAllNodes())
+    expect(send).toHaveBeenCalledTimes(2)
+    expect(state()).toMatchObject({ withdrawing: true, withdrawTxs: { 'pay-b': 'tx' } })
+    expect(toasts).toEqual([expect.stringMatching(/^info: Withdrawal initiated/)])
+  })
+
+  test('a withdrawal that may have been sent is not sent again', async () => {
+    const { dispatch, state } = await open(virtual('a'))
+    const send = sending().mockRejectedValue(new MaybeSentError('tx'))
+    await dispatch(actionWithdrawAllNodes())
+    await dispatch(actionWithdrawAllNodes())
+    expect(send).toHaveBeenCalledTimes(1)
+    expect(state()).toMatchObject({ withdrawing: true, withdrawTxs: { 'pay-a': 'tx' } })
+    expect(toasts[0]).toMatch(/may have been sent/)
+  })
+
+  test('the check keeps what is pending, what it can’t look up and what was sent meanwhile', async () => {
+    const { dispatch, state } = await open()
+    jest.spyOn(chainRpcService, 'getTransactionByHash').mockImplementation(async txId => {
+      if (txId === 'unreachable') throw new Error('offline')
+      return { isInBlock: txId === 'mined', isInMempool: false, err: txId === 'failed' ? {} : null } as never
+    })
+    dispatch(updateWithdrawTxs({ a: 'mined', b: 'failed', c: 'pending', d: 'unreachable' }))
+    const checking = dispatch(actionCheckWithdrawTxs())
+    dispatch(updateWithdrawTxs({ ...state().withdrawTxs, e: 'new' }))
+    await checking
+    expect(Object.keys(state().withdrawTxs)).toEqual(['c', 'd', 'e'])
+  })
+})

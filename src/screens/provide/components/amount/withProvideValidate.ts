@@ -1,0 +1,14 @@
+import type { ReactElement } from 'react'
+import { useError } from '@/components/form/useError'
+import { checkProvideAmount, type AmountRules } from '../../models/amountChecks'
+import { screenWrapper } from '../screenWrapper'
+
+export interface ValidateProps {
+  error: string | ReactElement
+  payOnOrigin: boolean
+}
+
+export const withProvideValidate = screenWrapper((props: AmountRules & { inputText: string }): ValidateProps => {
+  const { error, payOnOrigin } = checkProvideAmount(props.inputText, props)
+  return { error: useError(error), payOnOrigin }
+})

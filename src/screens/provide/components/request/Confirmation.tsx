@@ -1,0 +1,45 @@
+import { View } from 'react-native'
+import RoundCornerButton from '@/components/buttons/RoundCornerButton'
+import ExpandableInfoRow from '@/components/common/ExpandableInfoRow'
+import RefreshControl from '@/components/core/RefreshControl'
+import Text from '@/components/core/Text'
+import Header from '@/components/header/Header'
+import ScrollViewBorder from '@/components/layout/ScrollViewBorder'
+import { coinInputStyles } from '@/screens/exchange/components/styles/coinInputStyles'
+import { stakeConfirmStyles as styles } from '@/screens/exchange/components/styles/stakeConfirmStyles'
+import { useColors } from '@/theme/useColors'
+import type { RequestProps } from './useServiceRequest'
+
+interface ConfirmationProps extends RequestProps {
+  label: string
+  amount: string
+  /** Rows without a value are left out. */
+  rows: [label: string, value: string][]
+}
+
+/** The last look before a provision or a migration. */
+const Confirmation = ({ label, amount, rows, error, disable, onConfirm, refreshing, onRefresh }: ConfirmationProps) => (
+  <>
+    <Header title="Confirmation" />
+    <ScrollViewBorder refreshControl={<RefreshControl refreshing={refreshing} onRefresh={onRefresh} />}>
+      <View testID="provide-confirmation">
+        <View style={styles.mainInfo}>
+          <Text style={styles.label}>{label}</Text>
+          <Text numberOfLines={3} style={[styles.bigText, { color: useColors().blue1 }]}>
+            {amount}
+          </Text>
+        </View>
+        {rows.map(([left, right]) => !!right && <ExpandableInfoRow key={left} left={left} right={right} />)}
+      </View>
+      {!!error && <Text style={coinInputStyles.error}>{error}</Text>}
+      <RoundCornerButton
+        title="Confirm"
+        style={coinInputStyles.button}
+        disabled={!!error || disable}
+        onPress={onConfirm}
+      />
+    </ScrollViewBorder>
+  </>
+)
+
+export default Confirmation
