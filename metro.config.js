@@ -27,6 +27,28 @@ config.resolver.resolveRequest = (context, name, platform) => {
   return resolveOthers(context, name, platform)
 }
 
+// Parts of packages that every start would load and nothing runs.
+const leftOut = [
+  {
+    from: /@noble[\\/]curves[\\/]ed25519\.js$/,
+    name: /^\.\/abstract\/(frost|oprf)\.js$/,
+    instead: { type: 'sourceFile', filePath: path.join(__dirname, 'scripts/unusedCurveParts.js') },
+  },
+  // Native screens are off in a browser, where the tabs draw plain views with or without this package.
+  {
+    platform: 'web',
+    from: /bottom-tabs[\\/].*ScreenFallback\.js$/,
+    name: /^react-native-screens$/,
+    instead: { type: 'empty' },
+  },
+]
+const resolveUsed = config.resolver.resolveRequest
+config.resolver.resolveRequest = (context, name, platform) =>
+  leftOut.find(
+    part =>
+      (part.platform ?? platform) === platform && part.name.test(name) && part.from.test(context.originModulePath),
+  )?.instead ?? resolveUsed(context, name, platform)
+
 // The component gallery and the bench's empty app are bundled by the same rules as the wallet:
 // WALLET_ENTRY names the file that takes the place of index.ts.
 const entry = process.env.WALLET_ENTRY

@@ -3,7 +3,7 @@ import { BurningRequestMeta, PortalV4UnshieldRequestMeta, type AccountWallet } f
 import { logIn } from 'devnet/src/testing/client'
 import { BTC_ID, ETH_ID, QIV_ID, XMR_ID } from '@/constants/tokenIds'
 import { entries, otherDevice, pullDown } from './history'
-import { createFirstKey, openKeychains } from './keys'
+import { createFirstKey, createKeychain } from './keys'
 import { startJourney, swipeAside } from './wallet'
 
 const COIN = 1_000_000_000
@@ -23,14 +23,7 @@ beforeAll(async () => {
   journey = await startJourney()
   page = await journey.open()
   const wallet = await otherDevice(journey.network, await createFirstKey(page, 'Alice'))
-  await openKeychains(page)
-  await page.getByText('Actions').click()
-  await button('Create').click()
-  await page.getByLabel('Keychain name').fill('Second')
-  await button('Create keychain').click()
-  await page.getByRole('tab', { name: 'Keychains' }).click()
-  await page.getByRole('radio').nth(1).waitFor()
-  await goBack()
+  await createKeychain(page, 'Second')
   anon = wallet.getAccountByName('Anon')!
   await wallet.createNewAccount('Second')
   second = wallet.getAccountByName('Second')!

@@ -138,6 +138,28 @@ test('a pool is created at the market rate, also when the first check of that fa
     .waitFor()
 })
 
+test('the confirmation that a message opens sends nothing that the form refuses, and empties the form', async () => {
+  const [qiv, usdt] = balances()
+  const confirm = async (amount: string) => {
+    await field('QIV').fill(amount)
+    const Title = `Confirm ${amount}`
+    journey.network.controls.push({ Title, TypeNotification: 'go-to-screen', Screen: 'ContributeConfirm' })
+    await shown(Title).click()
+    await shown('Add').waitFor()
+    return button('Contribute liquidity').last()
+  }
+  const back = () => page.getByLabel('Back', { exact: true }).filter({ visible: true }).last().click()
+  await openContribute()
+  await (await confirm('1,5')).click()
+  await shown('Must be a number').last().waitFor()
+  await back()
+  await (await confirm('10')).dblclick()
+  await shown(/^Please wait a few minutes/).waitFor()
+  expect(balances()).toEqual([qiv - 10_000_000_000n - 2n * FEE, usdt - 5_200_000n])
+  await back()
+  expect(await field('QIV').inputValue()).toBe('')
+})
+
 test('when the second half fails the screen says that one coin was sent, and invites no other try', async () => {
   const { controls } = journey.network
   const [qiv, usdt] = balances()

@@ -136,28 +136,32 @@ test('withdrawing all tells of a failure, and then pays each node once', async (
   expect(await text(/^Withdrawal initiated/).count()).toBe(0)
   await page.unrouteAll()
 
+  let withdrawals = 0
+  page.on('request', request => {
+    if (request.method() === 'POST' && request.url().endsWith('request-withdraw')) withdrawals++
+  })
   await button('Withdraw all rewards').dblclick()
   await text(/^Withdrawal initiated! Your balance will update when/).waitFor()
   expect(await button('Withdrawing all rewards...').isDisabled()).toBe(true)
   while (!(await balanceOf('Box')) || (await balanceOf('Anon')) <= ONE) await page.waitForTimeout(200)
-  expect(await balanceOf('Box')).toBe(ONE / 100)
+  expect(withdrawals).toBe(1)
 })
 
 test('one node’s rewards are withdrawn from its own screen', async () => {
   journey.network.controls.moveClock(2 * MINUTE)
   await pull()
   await shownRows(4)
-  const before = await balanceOf('Anon')
+  const before = { anon: await balanceOf('Anon'), box: await balanceOf('Box') }
   await rows().nth(1).click()
   await button('Withdraw rewards').click()
   await text(/^Withdrawal initiated! Your balance will update in approx/).waitFor()
-  while ((await balanceOf('Anon')) <= before) await page.waitForTimeout(200)
+  while ((await balanceOf('Anon')) <= before.anon) await page.waitForTimeout(200)
   await back()
 
   await rows().first().click()
   await button('Withdraw rewards').click()
   await text(/may take up to 24 hours/).waitFor()
-  while ((await balanceOf('Box')) <= ONE / 100) await page.waitForTimeout(200)
+  while ((await balanceOf('Box')) <= before.box) await page.waitForTimeout(200)
   await back()
 })
 

@@ -63,6 +63,7 @@ test('a virtual node is added, staked, paid its rewards and unstaked, and its st
   await post(`/faucet/address=${account.PaymentAddress}`, { purpose: 'node' })
   chain.mine()
   await openDetail()
+  await page.waitForTimeout(1000) // a press on "Stake" so soon after the last counts as a double tap
   await button('Stake required').click()
   await button('Stake 1000 QIV').waitFor()
   await button('Stake 1000 QIV').dblclick()

@@ -2,7 +2,8 @@ import type { Locator, Page } from 'playwright-core'
 import { QIVIDSTR as QIV } from 'chain-sdk/src/constants'
 import { DOLLAR } from 'devnet/src/seed/pools'
 import { until } from 'devnet/src/testing/client'
-import { createFirstKey, openKeychains, shownKeychains } from './keys'
+import { pullDown } from './history'
+import { createFirstKey, createKeychain, openKeychains, shownKeychains } from './keys'
 import { startJourney } from './wallet'
 
 const USDT = DOLLAR.tokenID
@@ -21,13 +22,7 @@ const orders = () => page.getByTestId('limit-order')
 const order = (side: string) => orders().filter({ hasText: `${side} QIV / USDT` })
 const balances = () => [QIV, USDT].map(coin => journey.network.chain.balance(address, coin))
 
-const pullForm = async () => {
-  const { x, y } = (await shown('Trading fee').boundingBox())!
-  await page.mouse.move(x + 150, y)
-  await page.mouse.down()
-  await page.mouse.move(x + 150, y + 220, { steps: 5 })
-  await page.mouse.up()
-}
+const pullForm = () => pullDown(page, shown('Trading fee'))
 
 /** The lists follow no timer: opens one anew until it shows what is waited for. */
 const reopenUntil = async (list: string, wanted: Locator) => {
@@ -76,13 +71,8 @@ beforeAll(async () => {
   await createFirstKey(page, 'Alice')
   await openKeychains(page)
   address = (await shownKeychains(page))[0]!.replace('Anon', '')
-  await page.getByText('Actions').click()
-  await button('Create').click()
-  await page.getByLabel('Keychain name').fill('Second')
-  await button('Create keychain').click()
-  await openTab('Keychains')
-  await page.getByRole('radio').nth(1).waitFor()
   await goBack()
+  await createKeychain(page, 'Second')
 
   const { chain, controls } = journey.network
   controls.give(address, QIV, 100e9)
@@ -121,13 +111,12 @@ test('two orders stand in the book; one is filled in part and cancelled, the oth
   chain.mine()
   expect(balances()).toEqual([90_000_000_000n - 2n * FEE, 40_000_000n])
 
-  await reopenUntil('Open orders', button('Cancel', order('Sell')))
-  expect(await orders().count()).toBe(2)
-  await openTab('Order book')
+  await pullForm()
   await page.getByTestId('order-book-buy').getByText('0.5', { exact: true }).waitFor()
   await page.getByTestId('order-book-sell').getByText('0.55', { exact: true }).waitFor()
 
-  await openTab('Open orders')
+  await reopenUntil('Open orders', button('Cancel', order('Sell')))
+  expect(await orders().count()).toBe(2)
   controls.fillOrder(await idOf(order('Sell')), 40)
   chain.mine()
   controls.fillOrder(await idOf(order('Buy')))

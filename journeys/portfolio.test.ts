@@ -191,3 +191,15 @@ test('the exchange’s home follows the account, and its pools lead to a contrib
   await page.getByTestId('pool').first().click()
   await button('Contribute liquidity').waitFor()
 })
+
+test('amounts typed for one account are not left for the next to send', async () => {
+  await shown('Pool size:').waitFor()
+  const amount = page.locator('input:not([readonly])[aria-label$=amount]').first()
+  await amount.fill('1')
+  journey.network.controls.push({ Title: 'Accounts', TypeNotification: 'go-to-screen', Screen: 'SelectAccount' })
+  await shown('Accounts').click()
+  await page.getByRole('radio', { name: /^Second/ }).click()
+  await shown('Your current account is "Second"').waitFor()
+  await page.waitForTimeout(300)
+  expect(await amount.inputValue()).toBe('')
+})

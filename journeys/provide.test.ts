@@ -1,10 +1,10 @@
 import type { Page } from 'playwright-core'
-import { QIVIDSTR, type AccountWallet } from 'chain-sdk'
+import { QIVIDSTR, type AccountWallet, type Wallet } from 'chain-sdk'
 import { findTerm } from 'devnet/src/provide/terms'
 import { until } from 'devnet/src/testing/client'
 import { provider } from 'devnet/src/testing/provider'
 import { otherDevice, pullDown } from './history'
-import { createFirstKey } from './keys'
+import { createFirstKey, createKeychain } from './keys'
 import { startJourney } from './wallet'
 
 // One user provides, migrates and withdraws. The same account on another device reads what became of the coins.
@@ -16,6 +16,7 @@ const DOLLAR = 10 ** USDT.shadeDecimals
 
 let journey: Awaited<ReturnType<typeof startJourney>>
 let page: Page
+let wallet: Wallet
 let account: AccountWallet
 let user: Awaited<ReturnType<typeof provider>>
 
@@ -62,7 +63,8 @@ const finish = async (title: string) => {
 beforeAll(async () => {
   journey = await startJourney()
   page = await journey.open()
-  account = (await otherDevice(journey.network, await createFirstKey(page, 'Provider'))).getAccountByName('Anon')!
+  wallet = await otherDevice(journey.network, await createFirstKey(page, 'Provider'))
+  account = wallet.getAccountByName('Anon')!
   user = await provider(journey.network, account)
   journey.network.controls.give(user.address, QIVIDSTR, 100 * ONE)
   journey.network.controls.give(user.address, USDT.tokenID, 50 * DOLLAR)
@@ -162,6 +164,45 @@ test('rewards and a provision come back to the last unit, and the history tells 
   expect((await linesOf('provider-entry')).map(line => /^\D+/.exec(line)![0].replace('Successful', '').trim())).toEqual(
     ['Withdraw provision', 'Withdraw reward', 'Migrate lock', 'Provide', 'Provide lock', 'Provide'],
   )
+})
+
+test('a withdrawal whose answer is lost leaves the field, and is not made again', async () => {
+  const withdraw = async () => {
+    await part('withdraw-choice').filter({ hasText: 'USDT' }).click()
+    await field().fill('1')
+    await button('Withdraw provisions').click()
+    await text(/may have been sent/).waitFor()
+  }
+  await openHome()
+  await text('Withdraw').click()
+  journey.network.controls.fail({ path: 'create-unstake', connection: 'lost' })
+  await withdraw()
+  expect([await field().inputValue(), await field().isEditable()]).toEqual(['', false])
+  await back()
+  await withdraw()
+  expect((await provided())[2]).toEqual(['USDT', 0, 29 * DOLLAR - DOLLAR / 1e6])
+})
+
+test('a confirmation gives way to the home when a notification chooses another account', async () => {
+  await page.reload()
+  await createKeychain(page, 'Second')
+  await openHome()
+  await page.getByLabel('Select account').filter({ visible: true }).click()
+  await text('Second').first().click()
+  await text('Provide now').waitFor()
+  await page.getByLabel('Select account').filter({ visible: true }).click()
+  await text('Anon').first().click()
+  await chooseCoin('40.00%')
+  await review('5')
+  const PublicKey = (await wallet.createNewAccount('Second')).texts.PublicKeyCheckEncode
+  journey.network.controls.push({ Title: 'Coins for Second', TypeNotification: 'balance-update', PublicKey })
+  await text('Coins for Second').click()
+  await button('Receive').waitFor()
+  await back()
+  await text('Provide now').waitFor()
+  await page.getByLabel('Select account').filter({ visible: true }).click()
+  await text('Anon').first().click()
+  await text('Provide more').waitFor()
 })
 
 test('a push message opens every screen without parameters, with a way back', async () => {

@@ -50,13 +50,24 @@ const partOf = ([from, to]: Range, start: number, end: number): Range => [
 export const transact = async (account: AccountWallet, plan: Plan, range = WHOLE): Promise<Sent> =>
   (await transactAll(account, [plan], { range }))[0]!
 
-const PARTLY_SENT = 'Only a part was sent. Please check your history before you send it again.'
+/** What the user is told when transactions that belong together break off. */
+export interface BrokenOffTexts {
+  /** One has left, and a later one was refused. */
+  partlySent: string
+  /** One has left, and a later one got no answer. */
+  restInDoubt?: string
+  /** The first got no answer, so no other has left. */
+  firstInDoubt?: string
+}
+
+const BROKEN_OFF: BrokenOffTexts = {
+  partlySent: 'Only a part was sent. Please check your history before you send it again.',
+}
 
 interface Together {
   range?: Range
   beforeSending?: (all: Prepared[]) => Promise<unknown>
-  /** what the user is told when one is refused after another has left */
-  whenPartlySent?: string
+  whenBrokenOff?: BrokenOffTexts
 }
 
 /**
@@ -67,7 +78,7 @@ interface Together {
 export const transactAll = async (
   account: AccountWallet,
   plans: Plan[],
-  { range = WHOLE, beforeSending, whenPartlySent = PARTLY_SENT }: Together = {},
+  { range = WHOLE, beforeSending, whenBrokenOff = BROKEN_OFF }: Together = {},
 ): Promise<Sent[]> => {
   const share = (whole: Range, index: number) => partOf(whole, index / plans.length, (index + 1) / plans.length)
   const all: Prepared[] = []
@@ -85,8 +96,12 @@ export const transactAll = async (
     for (const prepared of all) sent.push(await prepared.send(share(partOf(range, PREPARING, 1), sent.length)))
     return sent
   } catch (error) {
-    if (!sent[0] || isMaybeSent(error)) throw error
-    throw new MaybeSentError(sent[0].txId, whenPartlySent)
+    const { partlySent, restInDoubt, firstInDoubt } = whenBrokenOff
+    if (isMaybeSent(error)) {
+      const text = sent[0] ? restInDoubt : firstInDoubt
+      throw text ? new MaybeSentError(error.txId, text) : error
+    }
+    throw sent[0] ? new MaybeSentError(sent[0].txId, partlySent) : error
   } finally {
     for (const prepared of all) prepared.abandon()
   }

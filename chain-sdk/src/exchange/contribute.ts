@@ -1,5 +1,6 @@
 import { bytesToHex } from '@noble/hashes/utils.js'
 import { balanceOf, followCoins } from '../account/coinBook'
+import type { BrokenOffTexts } from '../account/transact'
 import type { TxResult } from '../account/types'
 import { ExchangeType } from '../chain/requests'
 import { QIVIDSTR } from '../constants'
@@ -11,8 +12,15 @@ import { poolFor } from './pools'
 import { sendRequest, sendRequests, sentRequests } from './sentRequests'
 import { BASE_AMPLIFIER, MAX_AMPLIFIER, type ContributeMetadata } from './wireRequests'
 
-const ONE_COIN_SENT =
-  'Only one of the two coins was sent. Please do not contribute again: you will find Refund and Retry in your liquidity histories.'
+const IF_ALONE =
+  'Please do not contribute again: if only one arrives, you will find Refund and Retry in your liquidity histories in a few minutes.'
+
+const BROKEN_OFF: BrokenOffTexts = {
+  partlySent:
+    'Only one of the two coins was sent. Please do not contribute again: you will find Refund and Retry in your liquidity histories.',
+  restInDoubt: `One of the two coins was sent. The network did not answer for the other, which may have been sent too. ${IF_ALONE}`,
+  firstInDoubt: `The network did not answer. One of the two coins may have been sent; the other was not. ${IF_ALONE}`,
+}
 
 /** Two transactions, one a coin. Neither leaves unless the account can pay both. */
 export const contribute = async (context: ExchangeContext, request: ContributeRequest): Promise<TxResult[]> => {
@@ -33,7 +41,7 @@ export const contribute = async (context: ExchangeContext, request: ContributeRe
     isFirstTry: true,
     metadata: { Type: ExchangeType.CONTRIBUTE, ...pair, TokenID, Amount: String(amounts[index]) },
   }))
-  return sendRequests(context, halves, ONE_COIN_SENT)
+  return sendRequests(context, halves, BROKEN_OFF)
 }
 
 /** Settles a lone half: the other coin completes it, the same coin brings it back. */

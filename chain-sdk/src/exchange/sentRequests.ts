@@ -1,5 +1,5 @@
 import { updateStatusHistory } from '../account/history'
-import { transactAll, type Sent } from '../account/transact'
+import { transactAll, type BrokenOffTexts, type Sent } from '../account/transact'
 import { EXCHANGE_ADDRESS } from '../chain/addresses'
 import type { AmountLike } from '../chain/amounts'
 import { isNumber, isText, recordWith } from '../chain/shape'
@@ -82,7 +82,7 @@ export interface Outgoing extends Note {
 export const sendRequests = async (
   context: ExchangeContext,
   requests: Outgoing[],
-  whenPartlySent?: string,
+  whenBrokenOff?: BrokenOffTexts,
 ): Promise<Sent[]> => {
   const plans = requests.map(({ metadata, fee, info }) => ({
     outputs: [...paymentOf(metadata)].map(([tokenID, amount]) => ({ address: EXCHANGE_ADDRESS, tokenID, amount })),
@@ -94,7 +94,7 @@ export const sendRequests = async (
   let stored: Stored[] = []
   try {
     return await transactAll(context.account, plans, {
-      whenPartlySent,
+      whenBrokenOff,
       beforeSending: async all => {
         stored = all.map(({ txId, ticket }, index) => {
           const { metadata, fee: _fee, info: _info, ...note } = requests[index]!

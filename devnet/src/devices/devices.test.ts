@@ -1,4 +1,5 @@
-import { createServer, type AddressInfo } from 'node:net'
+import { once } from 'node:events'
+import { connect, createServer, type AddressInfo } from 'node:net'
 import { WebSocket } from 'ws'
 import { Request } from 'zeromq'
 import { startDevnet, type Devnet } from '..'
@@ -58,6 +59,13 @@ test('over its hotspot it moves to another network, for its own code and the rig
   expect(await change('other', "'garden-secret'")).toBeUndefined()
   expect(await change(CODE, "'wrong'")).toBeUndefined()
   expect(await change(CODE, "'garden-secret'")).toBe('Garden')
+})
+
+test('a request for something that is no path ends its own connection, and not the network', async () => {
+  const socket = connect(await network.controls.devicePort(CODE, 'http'), '127.0.0.1')
+  socket.resume().write('GET *[ HTTP/1.1\r\nHost: device\r\n\r\n')
+  await once(socket, 'close')
+  expect(await json('/devices/lan/Node-100001/10.42.0.1/5000')).toEqual({ status: 1 })
 })
 
 test('the relay leads to the devices on the named network and nowhere else', async () => {

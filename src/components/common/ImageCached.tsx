@@ -1,4 +1,3 @@
-import { Image as CachedImage, type ImageProps } from 'expo-image'
 import { useState } from 'react'
 import {
   StyleSheet,
@@ -11,12 +10,14 @@ import {
 import ActivityIndicator from '@/components/core/ActivityIndicator'
 import Image from '@/components/core/Image'
 import AppIcon from '@/components/icons/AppIcon'
+import { RemoteImage } from '@/platform/RemoteImage'
 
-interface ImageCachedProps extends Omit<ImageProps, 'source' | 'style' | 'defaultSource'> {
+interface ImageCachedProps {
   uri?: string | null
   style: StyleProp<ViewStyle & ImageStyle>
   /** Shown without an address and after a failed load; a black disc when left out. */
   defaultImage?: ImageSourcePropType
+  testID?: string
 }
 
 const styles = StyleSheet.create({
@@ -25,17 +26,14 @@ const styles = StyleSheet.create({
 })
 
 /** A remote picture that is loaded once and kept. */
-const ImageCached = ({ uri, style, defaultImage, ...rest }: ImageCachedProps) => {
+const ImageCached = ({ uri, style, defaultImage, testID }: ImageCachedProps) => {
   const [{ loading, error }, setState] = useState({ loading: false, error: false })
   if (!uri || error) return defaultImage ? <Image source={defaultImage} style={style} /> : <AppIcon style={style} />
   return (
     <View style={[styles.frame, style]}>
-      <CachedImage
-        priority="high"
-        contentFit="cover"
-        {...rest}
-        source={uri}
-        style={styles.fill}
+      <RemoteImage
+        uri={uri}
+        testID={testID}
         onLoadStart={() => setState({ loading: true, error: false })}
         onLoadEnd={() => setState(last => ({ ...last, loading: false }))}
         onError={() => setState({ loading: false, error: true })}

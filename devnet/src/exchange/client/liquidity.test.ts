@@ -1,4 +1,4 @@
-import { QIVIDSTR, type ContributeHistory, type ContributeRequest } from 'chain-sdk'
+import { isMaybeSent, QIVIDSTR, type ContributeHistory, type ContributeRequest } from 'chain-sdk'
 import { FEE, networkForTests, POOL, QIV, USD, USDT } from '../../testing/exchangeNetwork'
 
 const network = networkForTests()
@@ -141,4 +141,20 @@ test.each<[string, Partial<ContributeRequest>]>([
   await press(lone, 'refund')
   expect(await item()).toMatchObject({ statusStr: 'Refunded', storageContribute: [] })
   expect(await balances()).toEqual([1000 * QIV - 2 * FEE, 1000 * USD])
+})
+
+test.each([
+  ['first', { connection: 'lost' }, /One of the two coins may have been sent; the other was not\..*Refund and Retry/],
+  ['second', {}, /^One of the two coins was sent\..*Refund and Retry/],
+] as const)('a node that is silent on the %s half: the user learns what left', async (_, firstHalf, text) => {
+  const { contribute, item } = await provider()
+  network.controls.fail({ path: '/node', body: 'sendtransaction', ...firstHalf })
+  network.cutOff()
+  const error = await contribute().catch((error: unknown) => error)
+  network.controls.heal()
+  jest.restoreAllMocks()
+  expect(isMaybeSent(error) && error.message).toMatch(text)
+
+  network.letExpire()
+  expect(await item()).toMatchObject({ refund: { tokenId: QIVIDSTR }, retry: { tokenId: USDT, amount: 900 * USD } })
 })

@@ -1,4 +1,3 @@
-import orderBy from 'lodash/orderBy'
 import { useEffect, useMemo, useRef, type ComponentType } from 'react'
 import HocWrapper from '@/components/core/HocWrapper'
 import { keySearchSelector } from '@/components/header-search/useSearchBox'
@@ -48,8 +47,14 @@ export const marketCoins = (verified: Coins, unverified: Coins, marketTab: strin
 }
 
 /** By the number in that field, an empty one counting 0; coins with equal numbers keep their order. */
-export const sortCoins = (coins: Coins, { filterField, orderField = 'asc' }: Partial<TokenOrder>): Coins =>
-  filterField ? orderBy(coins, coin => Number(coin[filterField as keyof CoinView]) || 0, orderField) : coins
+export const sortCoins = (coins: Coins, { filterField, orderField = 'asc' }: Partial<TokenOrder>): Coins => {
+  if (!filterField) return coins
+  const direction = orderField === 'desc' ? -1 : 1
+  return coins
+    .map(coin => ({ coin, value: Number(coin[filterField as keyof CoinView]) || 0 }))
+    .sort((one, other) => direction * (one.value - other.value))
+    .map(({ coin }) => coin)
+}
 
 const first = { marginTop: 0 }
 const next = { marginTop: 15 }

@@ -1,4 +1,3 @@
-import orderBy from 'lodash/orderBy'
 import { PRIORITY_LIST } from '@/constants/bigCoins'
 import { QIV } from '@/constants/coins'
 import { CONSTANT_COMMONS } from '@/constants/commons'
@@ -56,6 +55,26 @@ const placeOf = ({ id }: MergedToken) => {
   return place < 0 ? LAST_PLACE : place
 }
 
+/** A missing symbol comes last. */
+const compareSymbols = (one?: string, other?: string) => {
+  if (one === other) return 0
+  return other === undefined || (one !== undefined && one < other) ? -1 : 1
+}
+
+/** Coins that the coin service knows come first; then the priority list decides, then the symbol. */
+const inListOrder = (tokens: readonly MergedToken[]) =>
+  tokens
+    .map(token => ({
+      token,
+      known: Number(token.hasIcon),
+      place: placeOf(token),
+      symbol: token.symbol?.toLowerCase?.(),
+    }))
+    .sort(
+      (one, other) => other.known - one.known || one.place - other.place || compareSymbols(one.symbol, other.symbol),
+    )
+    .map(({ token }) => token)
+
 /**
  * One list of the coins minted on the chain and those of the coin service, QIV first, then the well-known ones.
  * The coin service's ETH record itself gets the zero address, which stands for ETH in bridge deposits.
@@ -75,12 +94,7 @@ export const mergeTokens = (
   for (const row of [...chainTokens, ...shadeTokens]) if (!rows.has(idOf(row))) rows.set(idOf(row), row)
 
   const merged = [...rows].map(([id, row]) => merge(id, row, records.get(id)))
-  const sorted = orderBy(
-    merged,
-    [({ hasIcon }) => hasIcon, placeOf, ({ symbol }) => symbol?.toLowerCase?.()],
-    ['desc', 'asc', 'asc'],
-  )
-  return [QIV, ...sorted]
+  return [QIV, ...inListOrder(merged)]
 }
 
 /** A table of the rows by id; of several with one id the last counts. */

@@ -76,6 +76,17 @@ test('without a pool the screen says so and asks for nothing', async () => {
   expect(client.getPendingOrder).not.toHaveBeenCalled()
 })
 
+test("a chart of another pool than the order form's has that pool's name, and hands the book back", async () => {
+  const { app } = poolsApp([poolOf('aaa', 'usd'), poolOf('bbb', 'usd')])
+  await app.dispatch(actionFetchPools())
+  app.dispatch(actionSetPoolId('aaa-usd'))
+  renderRoutes(app, { Chart: ChartScreen }, { name: 'Chart', params: { poolId: 'bbb-usd' } })
+  await run(() => {})
+  screen.getByText('BBB / USD')
+  screen.unmount()
+  expect(app.getState().shadeDexV3.chart.poolid).toBe('aaa-usd')
+})
+
 test('the book has every order as a level, the best price first, and never those of another pool', async () => {
   const { client, choose } = await open(
     { poolId: 'aaa-usd' },

@@ -4,7 +4,7 @@ import ScrollViewBorder from '@/components/layout/ScrollViewBorder'
 import { withLayout_2 } from '@/components/layout/withLayout'
 import { useAppSelector } from '@/utils/store/state'
 import GroupActions from '../components/pools/GroupActions'
-import { chartSelector } from '../state/chart/chartSlice'
+import { chartSelector, poolSelectedSelector } from '../state/chart/chartSelectors'
 import ChartPoolDetails from './ChartPoolDetails'
 import OrderBookTab from './OrderBookTab'
 import PriceChart from './PriceChart'
@@ -29,7 +29,7 @@ const ChartScreen = () => {
       <Header title="Chart" />
       <ScrollViewBorder style={styles.sheet}>
         <View style={styles.pool}>
-          <GroupActions canSelectPool={false} />
+          <GroupActions canSelectPool={false} poolSelector={poolSelectedSelector} />
         </View>
         {/* Another pool begins on an empty page: the last one's curve would stay if its own can't be read. */}
         <PriceChart key={poolid} />

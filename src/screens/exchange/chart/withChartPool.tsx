@@ -1,7 +1,7 @@
 import { useLayoutEffect, type ComponentType } from 'react'
 import { useParam } from '@/utils/navigation/useNavigation'
 import { useAppDispatch } from '@/utils/store/state'
-import { actionFetch } from '../state/chart/chartActions'
+import { actionFetch, actionFollowOrderPool } from '../state/chart/chartActions'
 import { actionSetSelectedPool } from '../state/chart/chartSlice'
 
 /** Shows the pool that the route names; without one the chart stays on the order form's. */
@@ -13,6 +13,7 @@ export const withChartPool = <Props extends object>(Screen: ComponentType<Props>
       if (!poolId) return
       dispatch(actionSetSelectedPool(poolId))
       void dispatch(actionFetch())
+      return () => dispatch(actionFollowOrderPool())
     }, [dispatch, poolId])
     return <Screen {...props} />
   }

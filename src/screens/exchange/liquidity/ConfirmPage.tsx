@@ -1,9 +1,13 @@
-import type { ReactNode } from 'react'
+import { useEffect, type ReactNode } from 'react'
 import ButtonTrade from '@/components/buttons/ButtonTrade'
 import Text from '@/components/core/Text'
+import { selectFormErrors } from '@/components/form/state/formSelectors'
+import { reset } from '@/components/form/state/formSlice'
 import Header from '@/components/header/Header'
 import ScrollViewBorder from '@/components/layout/ScrollViewBorder'
 import { withLayout_2 } from '@/components/layout/withLayout'
+import * as Toast from '@/services/toast'
+import { useAppDispatch, useAppSelector } from '@/utils/store/state'
 import type { FieldAmount } from '../state/liquidity/amountInputs'
 import type { AmountField } from '../state/liquidity/liquiditySlice'
 import { styled } from './styles'
@@ -14,32 +18,45 @@ interface ConfirmPageProps {
   verb: string
   amounts: Record<AmountField, FieldAmount>
   extra?: ReactNode
+  /** The form that the amounts stand in. */
+  formName: string
   error: string
+  success: { description: string }
+  isSent: boolean
   onPress: () => void
 }
 
-const ConfirmPage = ({
-  title,
-  verb,
-  amounts: { inputToken, outputToken },
-  extra,
-  error,
-  onPress,
-}: ConfirmPageProps) => (
-  <>
-    <Header title={title} />
-    <ScrollViewBorder paddingBottom>
-      <Text style={styled.headline}>{verb}</Text>
-      {!!inputToken.tokenId && (
-        <Text
-          style={styled.headline}
-        >{`${inputToken.inputAmountSymbolStr} + ${outputToken.inputAmountSymbolStr}`}</Text>
-      )}
-      {extra}
-      {!!error && <Text style={styled.error}>{error}</Text>}
-      <ButtonTrade title={title} btnStyle={styled.button} onPress={onPress} />
-    </ScrollViewBorder>
-  </>
-)
+const ConfirmPage = ({ title, verb, amounts, extra, formName, error, success, isSent, onPress }: ConfirmPageProps) => {
+  const dispatch = useAppDispatch()
+  const { inputToken, outputToken } = amounts
+  // What the form refuses would not be sent as it is shown: "1,5" counts as 15.
+  const [formError] = Object.values(useAppSelector(state => selectFormErrors(state, formName)))
+  const notice = isSent ? '' : error || formError
+  const isOff = isSent || !!formError
+
+  // No dialog tells of the success here, and a form left filled would invite the same payment again.
+  useEffect(() => {
+    if (!isSent) return
+    dispatch(reset(formName))
+    Toast.showSuccess(success.description)
+  }, [dispatch, formName, isSent, success])
+
+  return (
+    <>
+      <Header title={title} />
+      <ScrollViewBorder paddingBottom>
+        <Text style={styled.headline}>{verb}</Text>
+        {!!inputToken.tokenId && !!inputToken.inputAmountStr && (
+          <Text style={styled.headline}>
+            {`${inputToken.inputAmountSymbolStr} + ${outputToken.inputAmountSymbolStr}`}
+          </Text>
+        )}
+        {extra}
+        {!!notice && <Text style={styled.error}>{notice}</Text>}
+        <ButtonTrade title={title} btnStyle={styled.button} disabled={isOff} onPress={() => !isOff && onPress()} />
+      </ScrollViewBorder>
+    </>
+  )
+}
 
 export default withLayout_2(ConfirmPage)

@@ -39,6 +39,7 @@ const Contribute = (props: InitLiquidityProps & LiquidityProps) => {
 
   return (
     <LiquidityPage
+      formName={formName}
       refreshing={isFetching}
       onRefresh={onInitContribute}
       error={error}

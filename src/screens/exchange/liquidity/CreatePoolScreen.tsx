@@ -92,6 +92,7 @@ const CreatePool = (props: InitLiquidityProps & LiquidityProps) => {
 
   return (
     <LiquidityPage
+      formName={formName}
       refreshing={isFetching}
       onRefresh={onInitCreatePool}
       error={error}

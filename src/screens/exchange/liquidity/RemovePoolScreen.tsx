@@ -43,6 +43,7 @@ const RemovePool = (props: InitLiquidityProps & LiquidityProps) => {
 
   return (
     <LiquidityPage
+      formName={formName}
       refreshing={isFetching}
       onRefresh={onInitRemovePool}
       error={error}

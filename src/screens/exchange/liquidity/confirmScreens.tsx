@@ -3,15 +3,21 @@ import { useAppSelector, type RootState } from '@/utils/store/state'
 import { withLiquidity, type LiquidityProps } from '../components/liquidity/withLiquidity'
 import { contributeSelector } from '../state/liquidity/contributeSelectors'
 import { createPoolSelector } from '../state/liquidity/createPoolSelectors'
+import {
+  formConfigsContribute,
+  formConfigsCreatePool,
+  formConfigsRemovePool,
+  SUCCESS_MODAL,
+} from '../state/liquidity/liquidityConstants'
 import { removePoolSelector } from '../state/liquidity/removePoolSelectors'
 import { contributionSelector, newPoolSelector, removalSelector } from '../state/liquidity/requestSelectors'
 import ConfirmPage from './ConfirmPage'
 import Extra from './Extra'
 import { LIQUIDITY_MESSAGES } from './liquidityMessages'
 
-// Each shows the form of the screen below it once more. They check nothing themselves: the client does.
+// Each shows the form of the screen below it once more. The form's rules hold; the client checks the rest.
 
-const Contribute = ({ onCreateContributes, error }: LiquidityProps) => {
+const Contribute = ({ onCreateContributes, error, visible }: LiquidityProps) => {
   const store = useStore<RootState>()
   const amounts = useAppSelector(contributeSelector.amountsSelector)
   const { hookFactories, nftId } = useAppSelector(contributeSelector.mappingDataSelector)
@@ -21,13 +27,16 @@ const Contribute = ({ onCreateContributes, error }: LiquidityProps) => {
       verb="Add"
       amounts={amounts}
       extra={<Extra rows={hookFactories} />}
+      formName={formConfigsContribute.formName}
       error={error}
+      success={SUCCESS_MODAL.CREATE_POOL}
+      isSent={visible}
       onPress={() => void onCreateContributes({ ...contributionSelector(store.getState()), nftID: nftId })}
     />
   )
 }
 
-const CreatePool = ({ onCreateNewPool, error }: LiquidityProps) => {
+const CreatePool = ({ onCreateNewPool, error, visible }: LiquidityProps) => {
   const store = useStore<RootState>()
   const amounts = useAppSelector(createPoolSelector.amountsSelector)
   const rows = useAppSelector(createPoolSelector.hookFactoriesSelector)
@@ -37,13 +46,16 @@ const CreatePool = ({ onCreateNewPool, error }: LiquidityProps) => {
       verb="Add"
       amounts={amounts}
       extra={<Extra rows={rows} />}
+      formName={formConfigsCreatePool.formName}
       error={error}
+      success={SUCCESS_MODAL.ADD_POOL}
+      isSent={visible}
       onPress={() => void onCreateNewPool(newPoolSelector(store.getState()))}
     />
   )
 }
 
-const RemovePool = ({ onRemoveContribute, error }: LiquidityProps) => {
+const RemovePool = ({ onRemoveContribute, error, visible }: LiquidityProps) => {
   const store = useStore<RootState>()
   const amounts = useAppSelector(removePoolSelector.amountsSelector)
   const { nftId = '' } = useAppSelector(removePoolSelector.shareDataSelector)
@@ -56,7 +68,10 @@ const RemovePool = ({ onRemoveContribute, error }: LiquidityProps) => {
       title={LIQUIDITY_MESSAGES.removePool}
       verb="Remove"
       amounts={amounts}
+      formName={formConfigsRemovePool.formName}
       error={error}
+      success={SUCCESS_MODAL.REMOVE_POOL}
+      isSent={visible}
       onPress={onPress}
     />
   )

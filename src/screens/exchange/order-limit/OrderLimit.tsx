@@ -9,15 +9,18 @@ import LoadingContainer from '@/components/layout/LoadingContainer'
 import { withLazyRender } from '@/components/layout/withLazyRender'
 import LoadingTxModal from '@/components/modals/LoadingTxModal'
 import { usePayGuard } from '@/components/payment/usePayGuard'
+import { activedTabSelector } from '@/components/tabs/tabsSlice'
 import { COLORS } from '@/theme/colors'
 import { globalStyles } from '@/theme/globalStyles'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
 import { Hook } from '../components/Hook'
+import { actionFetchOrderBook } from '../state/chart/chartActions'
 import { actionInit } from '../state/order-limit/orderFormActions'
 import { orderLimitDataSelector } from '../state/order-limit/orderFormSelectors'
 import { orderLimitSelector } from '../state/order-limit/orderLimitSelectors'
 import { formConfigs, HISTORY_ORDERS_STATE, OPEN_ORDERS_STATE } from '../state/order-limit/orderLimitState'
 import { actionFetchOrdersHistory } from '../state/order-limit/orderListActions'
+import { ROOT_TAB_SUB_INFO, TAB_ORDER_BOOK } from '../state/trade/tradeTabs'
 import { confirmOrder } from './confirmOrder'
 import OrderLimitForm from './OrderLimitForm'
 import OrderLimitSubTabs from './OrderLimitSubTabs'
@@ -43,6 +46,7 @@ const OrderLimit = () => {
   const dispatch = useAppDispatch()
   const { guard } = usePayGuard()
   const { calculating, ordering, mainColor, btnActionTitle, totalAmountData } = useAppSelector(orderLimitDataSelector)
+  const showsBook = useAppSelector(state => activedTabSelector(state)(ROOT_TAB_SUB_INFO) === TAB_ORDER_BOOK)
 
   const onRefresh = useCallback(() => {
     void dispatch(actionInit(true))
@@ -51,12 +55,18 @@ const OrderLimit = () => {
   }, [dispatch])
   useEffect(onRefresh, [onRefresh])
 
+  // The book reads itself when it appears; after a pull it would stand stale under the new price.
+  const onPull = () => {
+    onRefresh()
+    if (showsBook) void dispatch(actionFetchOrderBook())
+  }
+
   return (
     <>
       <KeyboardAwareScrollView
         fullFlex
         defaultPadding={false}
-        refreshControl={<RefreshControl refreshing={calculating} onRefresh={onRefresh} />}
+        refreshControl={<RefreshControl refreshing={calculating} onRefresh={onPull} />}
       >
         <View style={globalStyles.defaultPadding}>
           <Form>

@@ -10,6 +10,7 @@ import { ExHandler } from '@/errors/ExHandler'
 import { sleep } from '@/utils/async/wait'
 import { useNavigation } from '@/utils/navigation/useNavigation'
 import { useAppDispatch, type Thunk } from '@/utils/store/state'
+import { useOnAccountChange } from '../components/trade/useOnAccountChange'
 import { stakingActions } from '../state/staking/stakingActions'
 import {
   formConfigsInvest,
@@ -85,6 +86,12 @@ export const withStakingSubmit = <Props extends object>(Screen: ComponentType<Pr
       })
 
     const reload = () => void dispatch(stakingActions.actionFetchCoins())
+
+    // An amount that was typed for one account must not be sent by the next.
+    useOnAccountChange(() => {
+      for (const { formName } of [formConfigsInvest, formConfigsWithdrawInvest]) dispatch(reset(formName))
+      reload()
+    })
 
     const submissions: StakingSubmitProps = {
       onStaking: ({ stakingAmountStr, ...request }) =>

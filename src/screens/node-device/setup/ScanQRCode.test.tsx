@@ -33,12 +33,10 @@ beforeEach(async () => {
   check.mockImplementation(async ({ QRCode }) =>
     QRCode === 'unknown' ? { status: 0, data: 'Unfamiliar' } : { status: 1, data: true },
   )
-  jest
-    .spyOn(NodeApi, 'qrCodeCheckGetWifi')
-    .mockImplementation(async ({ QRCode }) => ({
-      status: 1,
-      data: { WifiName: QRCode === 'bare' ? '' : `Node-${QRCode}` },
-    }))
+  jest.spyOn(NodeApi, 'qrCodeCheckGetWifi').mockImplementation(async ({ QRCode }) => ({
+    status: 1,
+    data: { WifiName: QRCode === 'bare' ? '' : `Node-${QRCode}` },
+  }))
   await renderInScreen(<ScanQRCode onNext={onNext} />)
 })
 afterEach(() => jest.useRealTimers())

@@ -35,12 +35,15 @@ test('the phone finds its vendor account again, outlives its token, and logs not
   devnet.controls.expireVendorTokens()
   expect(await NodeApi.getProductList()).toEqual({ status: 1, data: [] })
 
-  await LocalStore.saveVerifyCode('unique-id.1700')
+  // As after a restore from a backup: the code begins with another phone's id.
+  await LocalStore.saveVerifyCode('former-phone.1700')
   expect(await checkIfVerifyCodeIsExisting()).toEqual({ showModal: false, verifyProductCode: '' })
   expect(await until(() => devnet.controls.appLogs()[0])).toMatchObject({
     action: 'tracking_node_devices',
     rawData: '{"deviceList":[],"verifyProductCode":".1700","result":{}}',
   })
+  await NodeApi.trackLog({ action: 'own', message: 'code unique-id.1800' })
+  expect(devnet.controls.appLogs()[1]).toMatchObject({ message: 'code .1800' })
 })
 
 test('a device is staked once, and its rewards are paid once; a withdrawal that fails says so', async () => {

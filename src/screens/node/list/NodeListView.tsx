@@ -115,7 +115,7 @@ const NodeListView = (props: Props) => (
         title={nodeListLabels.remove_from_display}
         extraInfo={nodeListLabels.add_node_again}
         buttonTitle={nodeListLabels.remove}
-        closeSuccessDialog={props.handleConfirmRemoveDevice}
+        closeSuccessDialog={() => void props.handleConfirmRemoveDevice()}
         successTitle={nodeListLabels.cancel}
         onSuccess={props.handleCancelRemoveDevice}
       />

@@ -18,6 +18,7 @@ test.each([
   [getPoolConfig, undefined],
   [getPoolConfig, { Configs: [] }],
   [getPoolConfig, { MasterAddress: 'pool', Configs: [{ APY: '7', Token: { TokenID: 'gold' } }] }],
+  [getPoolConfig, { MasterAddress: 'pool', Configs: [{ APY: 7, Token: { TokenID: 'gold' } }] }],
   [rows, { Items: [] }],
   [rows, [{ TokenID: 'gold', Balance: 'much' }]],
   [history, {}],

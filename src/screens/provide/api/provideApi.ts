@@ -23,7 +23,8 @@ export const getPoolConfigNoCache = async (): Promise<PoolConfigModel> => {
   return read(
     () => new PoolConfigModel(raw),
     ({ masterAddress, coins }) =>
-      areTexts(masterAddress) && coins.every(({ id, name, symbol }) => areTexts(id, name, symbol)),
+      areTexts(masterAddress) &&
+      coins.every(({ id, name, symbol, termID }) => areTexts(id, name, symbol) && termID != null),
   )
 }
 
@@ -62,10 +63,14 @@ export const getHistories = async (
 
 const captcha = (token?: string) => ({ 'g-recaptcha-response': token, CaptchaVersion: 'v3' })
 
-/** A request that moves balances. Even one whose answer was lost may have: the cached rows no longer hold. */
+/**
+ * A request that moves balances. Even one whose answer was lost may have: the cached rows no longer hold. An answer
+ * without a `Result`, such as a gateway's page, isn't the service's word that it has the request.
+ */
 const change = (path: string, body: { ShadeStakeAddress: string } & Record<string, unknown>): Promise<unknown> =>
   apiServiceClient
     .post(`/pool/staker/${path}`, body)
+    .then(result => (result === undefined ? Promise.reject(new Error(UNREADABLE_ANSWER)) : result))
     .finally(() => clearCache(KEYS.PoolUserData(body.ShadeStakeAddress)))
 
 /** All that the service must be told of a transaction that pays the pool. */

@@ -1,5 +1,6 @@
 import type { ComponentType, ReactNode } from 'react'
 import Header from '@/components/header/Header'
+import { useOwnAccount } from './useOwnAccount'
 
 /**
  * Makes a screen wrapper of a hook, whose result the screen gets as further properties. What it gives as `beside`,
@@ -23,6 +24,7 @@ export const paramsWrapper =
   <Adds extends object>(title: string, useParams: () => Adds | undefined) =>
   <Props extends object>(Screen: ComponentType<Props>) =>
     function WithParams(props: Omit<Props, keyof Adds>) {
+      useOwnAccount()
       const added = useParams()
       return added ? <Screen {...({ ...props, ...added } as unknown as Props)} /> : <Header title={title} />
     }

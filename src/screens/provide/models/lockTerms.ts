@@ -4,6 +4,12 @@ import { termOf, type GroupedCoin, type PoolTerm } from './poolGroups'
 /** What a user can choose from: nothing for a flexible coin, its own term for a locked one that has no others. */
 export const lockTermsOf = (coin: GroupedCoin): PoolTerm[] => (coin.locked ? (coin.terms ?? [termOf(coin)]) : [])
 
+/** Whether the service would credit that amount on that term. It refuses only after the payment, and keeps it. */
+export const isProvidable = (coin: GroupedCoin, selectedTerm: PoolTerm | undefined, amount: number): boolean => {
+  const term = (coin.locked ? lockTermsOf(coin) : [coin]).find(({ termID }) => termID === (selectedTerm ?? coin).termID)
+  return !!term && coin.locked === !!selectedTerm && amount >= term.min
+}
+
 /** The term of a year, else the first. */
 export const initIndexOf = (terms: readonly PoolTerm[]): number =>
   Math.max(

@@ -10,7 +10,7 @@ import Confirmation from '../components/request/Confirmation'
 import { useServiceRequest, type RequestProps } from '../components/request/useServiceRequest'
 import { useSuccessDialog, type SuccessProps } from '../components/request/useSuccessDialog'
 import { paramsWrapper, screenWrapper } from '../components/screenWrapper'
-import { termEnd } from '../models/lockTerms'
+import { isProvidable, termEnd } from '../models/lockTerms'
 import { reportAgain, sendProvision, type Unreported } from '../state/provision'
 import type { ProvideConfirmParams } from './provideParams'
 
@@ -37,6 +37,8 @@ const withProvideConfirmData = paramsWrapper('Confirmation', (): ConfirmData | u
   if (!coin?.id || typeof value !== 'number' || typeof fee !== 'number') return undefined
 
   const originProvide = payOnOrigin ? value - fee : value
+  // A push message can lay its texts over the parameters of the open screen.
+  if (!isProvidable(coin, selectedTerm, originProvide)) return undefined
   const write = (amount: number) => String(formatUtils.amountFull(amount, coin.shadeDecimals))
   return {
     coin,

@@ -23,10 +23,19 @@ test.each([
   ['refused for its token', refusal(-80020), false, ['a']],
   ['not answered', new Error('No network'), false, ['a']],
 ])('a report that is %s', async (_, failure, succeeds, stays) => {
-  jest.spyOn(apiServiceClient, 'post').mockImplementation(() => (failure ? Promise.reject(failure) : Promise.resolve()))
+  jest
+    .spyOn(apiServiceClient, 'post')
+    .mockImplementation(() => (failure ? Promise.reject(failure) : Promise.resolve(null)))
   await Promise.all([keepProvideReport(report('a')), keepProvideReport(report('other'))])
   const [{ status }] = await Promise.allSettled([sendProvideReport(report('a'), 'token')])
   expect([status === 'fulfilled', await left()]).toEqual([succeeds, [...stays, 'other']])
+})
+
+test('a report stays when what answers is not the service', async () => {
+  jest.spyOn(apiServiceClient, 'post').mockResolvedValue(undefined)
+  await keepProvideReport(report('a'))
+  await expect(sendProvideReport(report('a'), 'token')).rejects.toThrow(/can’t read/)
+  expect(await left()).toEqual(['a'])
 })
 
 test('a read that fails neither stops the payment nor empties the list', async () => {
@@ -42,6 +51,7 @@ test('of the provisions that an earlier version stored, those stay that may stil
   jest.spyOn(apiServiceClient, 'post').mockImplementation(async (_, body) => {
     const failure = failures[(body as { QuorlanTx: string }).QuorlanTx]
     if (failure) throw failure
+    return true
   })
   expect(await resendProvideTxs()).toBe(false)
   await LocalStore.saveProvideTxs(['a', 'b', 'c', 'd'].map(txId => ({ txId })))

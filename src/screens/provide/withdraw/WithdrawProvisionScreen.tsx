@@ -62,7 +62,13 @@ const withProvisionSubmit = screenWrapper((props: SubmitProps) => {
   // A request's failure stays until the check has something new to say.
   const clearFailure = useEffectEvent(request.clearFailure)
   useEffect(() => clearFailure(), [amountError])
-  return { ...request, error: amountError || request.error }
+  // The dialog names the amount that was sent. One in doubt leaves the field, and no other takes its place.
+  const { isPaying, isInDoubt } = request
+  const field: Partial<AmountInputProps> = {
+    ...((isPaying || isInDoubt) && { onChangeInputText: undefined, onMax: undefined }),
+    ...(isInDoubt && { inputText: '' }),
+  }
+  return { ...request, ...field, error: amountError || request.error }
 })
 
 const Provision = (props: FormProps & RequestProps) => {

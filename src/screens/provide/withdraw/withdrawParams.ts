@@ -1,4 +1,5 @@
 import { useParam } from '@/utils/navigation/useNavigation'
+import { useOwnAccount } from '../components/useOwnAccount'
 import type { UserCoinPoolModel } from '../models/userCoinPool'
 
 /** The rewards of all flexible provisions. */
@@ -18,6 +19,7 @@ declare module '@/utils/navigation/routeParams' {
 
 /** A push message can bring texts, and its own idea of an amount is never shown: then there are no rewards. */
 export const useRewardParams = (): RewardParams => {
+  useOwnAccount()
   const total = useParam('PoolV2WithdrawRewards', 'totalRewardsNonLock')
   const text = useParam('PoolV2WithdrawRewards', 'displayFullTotalRewardsNonLock', '0')
   return typeof total === 'number'

@@ -1,7 +1,7 @@
-import unionBy from 'lodash/unionBy'
 import type { UnknownAction } from 'redux'
 import type { ServerRecord } from '@/services/wallet/ServerRecord'
 import { genNamspace } from '@/utils/store/genNamspace'
+import { uniqueBy } from '@/utils/store/uniqueBy'
 
 /** A network that the wallet can run on. */
 export type ServerEntry = Pick<ServerRecord, 'id' | 'default'> & Partial<ServerRecord>
@@ -27,7 +27,7 @@ export const serverReducer = (state = initialState, action: UnknownAction): Serv
   if (action.type === SERVER_TYPES.SET_DEFAULT) return { ...state, defaultServer: action.data as ServerEntry }
   if (action.type === SERVER_TYPES.SET_BULK) {
     // New entries come first and replace old ones of the same id.
-    const list = unionBy(action.data as ServerEntry[], state.list, 'id')
+    const list = uniqueBy([...(action.data as ServerEntry[]), ...state.list], 'id')
     return { ...state, list, defaultServer: list.find(server => server.default) ?? list[0] }
   }
   return state

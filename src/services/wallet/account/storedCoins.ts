@@ -1,4 +1,3 @@
-import cloneDeepWith from 'lodash/cloneDeepWith'
 import {
   constants,
   PrivacyVersion,
@@ -66,6 +65,7 @@ export const getListAccountSpentCoins = async (
 export const getUnspentCoinsV1 = accountOperation<AccountRequest, (UnspentCoin & { balance: number })[]>(
   { checks: { wallet: 'required', account: 'required' } },
   async accountWallet => {
+    const { default: cloneDeepWith } = await import('lodash/cloneDeepWith')
     // The read leaves its traces in the object that it is asked on. The storage stays the same one: its writes queue up.
     const { storage } = accountWallet.services
     const copy = cloneDeepWith(accountWallet, part => (part === storage ? part : undefined)) as typeof accountWallet

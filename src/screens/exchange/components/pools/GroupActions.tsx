@@ -8,8 +8,8 @@ import Row from '@/components/layout/Row'
 import { FONT } from '@/theme/font'
 import { useColors } from '@/theme/useColors'
 import { useNavigation } from '@/utils/navigation/useNavigation'
-import { useAppSelector } from '@/utils/store/state'
-import { rateDataSelector } from '../../state/order-limit/orderFormSelectors'
+import { useAppSelector, type RootState } from '@/utils/store/state'
+import type { PoolView } from '../../models/poolView'
 import { poolSelectedDataSelector } from '../../state/order-limit/orderLimitSelectors'
 
 interface GroupActionsProps {
@@ -18,6 +18,8 @@ interface GroupActionsProps {
   hasChart?: boolean
   /** A tap on the name opens the list of pools. */
   canSelectPool?: boolean
+  /** Which pool is meant; the order form's unless told otherwise. */
+  poolSelector?: (state: RootState) => PoolView | undefined
 }
 
 const styles = StyleSheet.create({
@@ -28,12 +30,16 @@ const styles = StyleSheet.create({
   pill: { paddingHorizontal: 8, borderRadius: 12 },
 })
 
-/** The order form's pool: its name, its price and how that moved in a day. */
-const GroupActions = ({ callback, hasChart = false, canSelectPool = true }: GroupActionsProps) => {
+/** A pool's heading: its name, its price and how that moved in a day. */
+const GroupActions = ({
+  callback,
+  hasChart = false,
+  canSelectPool = true,
+  poolSelector = poolSelectedDataSelector,
+}: GroupActionsProps) => {
   const { navigate } = useNavigation()
   const { subText, background3 } = useColors()
-  const pool = useAppSelector(poolSelectedDataSelector)
-  const rateStr = useAppSelector(state => rateDataSelector(state).rateStr)
+  const pool = useAppSelector(poolSelector)
   const color = { color: pool?.perChange24hColor ?? subText }
   return (
     <View>
@@ -53,7 +59,7 @@ const GroupActions = ({ callback, hasChart = false, canSelectPool = true }: Grou
       {!!pool && (
         <Row centerVertical style={styles.price}>
           <Text numberOfLines={1} style={[styles.rate, color]}>
-            {rateStr}
+            {pool.priceStr}
           </Text>
           <View style={[styles.pill, { backgroundColor: background3 }]}>
             <Text numberOfLines={1} style={[FONT.TEXT.quorlanP1, color]}>

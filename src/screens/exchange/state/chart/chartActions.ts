@@ -1,6 +1,7 @@
 import { ExHandler } from '@/errors/ExHandler'
 import type { Thunk } from '@/utils/store/state'
 import { actionGetShadeDexV3Inst, requireClient } from '../client'
+import { poolIdSelector } from '../order-limit/orderLimitSelectors'
 import { actionFetchListPools } from '../pools/poolsActions'
 import { poolSelectedSelector } from './chartSelectors'
 import {
@@ -8,6 +9,7 @@ import {
   actionFetchedOrderBook,
   actionFetchFail,
   actionFetching,
+  actionSetSelectedPool,
   chartSelector,
   type OrderBook,
 } from './chartSlice'
@@ -21,6 +23,11 @@ export const actionFetch = (): Thunk<Promise<void>> => async dispatch => {
   } catch {
     dispatch(actionFetchFail())
   }
+}
+
+/** The book under the order form is the chart pool's, so a chart of another pool must hand it back. */
+export const actionFollowOrderPool = (): Thunk => (dispatch, getState) => {
+  dispatch(actionSetSelectedPool(poolIdSelector(getState())))
 }
 
 /** Gives the book that was stored, or an empty list when none was. */

@@ -3,6 +3,7 @@ import { ExHandler } from '@/errors/ExHandler'
 import { allTokensIDsSelector } from '@/screens/coins/state/tokenSelectors'
 import { actionSetNFTTokenData } from '@/screens/wallet/state/account/accessTickets'
 import type { RootState, Thunk } from '@/utils/store/state'
+import { actionFetchListPools } from '../pools/poolsActions'
 import { listPoolsPureSelector } from '../pools/poolsSelectors'
 import { actionGetBalance } from './flowActions'
 import { formConfigsCreatePool } from './liquidityConstants'
@@ -33,6 +34,8 @@ const choosePair =
     if (current.isFetching) return
     dispatch(actionFetchingCreatePool({ isFetching: true }))
     try {
+      // Without the list every pair looks new, and the user would found a second pool beside one that exists.
+      if (!current.inputToken && !listPoolsPureSelector(getState()).length) await dispatch(actionFetchListPools())
       const { inputToken, outputToken } = choose(current, getState())
       // A pool keeps its amplifier for good: it must not get another pair's.
       if (inputToken !== current.inputToken || outputToken !== current.outputToken)

@@ -1,9 +1,9 @@
-import { change } from '@/components/form/state/formSlice'
+import { change, reset } from '@/components/form/state/formSlice'
 import { loadBalance } from '@/screens/coins/state/loadBalance'
 import { inBackground } from '@/utils/async/inBackground'
 import type { Thunk } from '@/utils/store/state'
 import { AMOUNT_FIELDS } from './liquidityConstants'
-import type { AmountField } from './liquiditySlice'
+import { actionSetContributeID, liquiditySelector, type AmountField } from './liquiditySlice'
 
 /** Starts the loads without waiting for them. */
 export const actionGetBalance =
@@ -16,6 +16,15 @@ export const actionWriteAmounts =
   ({ formName }: { formName: string }, texts: Partial<Record<AmountField, string>>): Thunk =>
   dispatch => {
     for (const field of AMOUNT_FIELDS) dispatch(change(formName, field, texts[field]))
+  }
+
+/** Amounts and a ticket that were chosen for one account must not be sent by the next. */
+export const actionLeaveAccount =
+  (formName: string): Thunk =>
+  (dispatch, getState) => {
+    dispatch(reset(formName))
+    const { poolId, nftId } = liquiditySelector(getState()).contribute
+    if (nftId) dispatch(actionSetContributeID({ poolId, nftId: '' }))
   }
 
 export const otherField = (field: AmountField): AmountField => (field === 'inputToken' ? 'outputToken' : 'inputToken')

@@ -3,6 +3,7 @@ import { QIV_ID } from '@/constants/tokenIds'
 import { setToastHost } from '@/services/toast'
 import { holdNext, poolOf, poolsApp } from '../../testing/poolsApp'
 import { actionFetchPools } from '../pools/poolsActions'
+import { actionFetchedListPools } from '../pools/poolsSlice'
 import { actionFetched, actionSetShareDetail } from '../portfolio/portfolioSlice'
 import { actionChangeInputContribute, actionChangeOutputContribute, actionInitContribute } from './contributeActions'
 import { contributeSelector } from './contributeSelectors'
@@ -46,6 +47,7 @@ const start = async () => {
     dispatch,
     getState,
     toasts,
+    getListPools: client.getListPools,
     ...calls,
     ...calls.rpcTradeService,
     texts: (form: string) => Object.values(getState().form[form]!.values),
@@ -126,6 +128,16 @@ describe('a new pool', () => {
 
   test('starts with QIV and the first coin that has no pool with it', async () => {
     const { dispatch, newPool } = await start()
+    await dispatch(actionInitCreatePool())
+    expect(newPool()).toMatchObject({ inputToken: QIV_ID, outputToken: 'bbb' })
+  })
+
+  test('offers no pair until it knows which pools exist', async () => {
+    const { dispatch, newPool, getListPools, toasts } = await start()
+    dispatch(actionFetchedListPools([]))
+    getListPools.mockRejectedValueOnce(new Error('Away.'))
+    await dispatch(actionInitCreatePool())
+    expect([newPool().outputToken, newPool().isFetching, toasts.length]).toEqual([undefined, false, 1])
     await dispatch(actionInitCreatePool())
     expect(newPool()).toMatchObject({ inputToken: QIV_ID, outputToken: 'bbb' })
   })

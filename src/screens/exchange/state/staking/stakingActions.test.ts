@@ -59,6 +59,17 @@ test.each([
   const before = stakingStateSelector(app.getState())
   client[call].mockRejectedValue(new Error('Down'))
   await app.dispatch(load())
-  expect(stakingStateSelector(app.getState())).toEqual(before)
+  expect({ ...stakingStateSelector(app.getState()), owner: before.owner }).toEqual(before)
   expect(toast).toHaveBeenCalledWith(expect.stringContaining('Down'))
+})
+
+test('a load for another account leaves nothing of the one before, also when it fails', async () => {
+  const { app, client, signIn } = stakingApp()
+  client.getStakingData.mockResolvedValue([stakeOf('a', 1)])
+  client.getStakingHistories.mockResolvedValueOnce([{ id: 'x' }]).mockRejectedValue(new Error('Away.'))
+  await Promise.all([app.dispatch(actionFetchCoins()), app.dispatch(actionFetchHistories())])
+  signIn('Other')
+  await app.dispatch(actionFetchHistories())
+  const { coins, histories } = stakingStateSelector(app.getState())
+  expect([coins, histories.data]).toEqual([[], {}])
 })

@@ -2,6 +2,7 @@ import { QIVIDSTR, type ShadeDexV3 } from 'chain-sdk'
 import { ExHandler } from '@/errors/ExHandler'
 import { loadBalance } from '@/screens/coins/state/loadBalance'
 import { actionSetNFTTokenData } from '@/screens/wallet/state/account/accessTickets'
+import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
 import { watchDefaultAccount } from '@/screens/wallet/state/account/watchDefaultAccount'
 import { inBackground } from '@/utils/async/inBackground'
 import type { Thunk } from '@/utils/store/state'
@@ -13,6 +14,7 @@ import {
   actionFetchingHistories,
   actionSetHistoriesKey,
   actionSetInvestCoin,
+  actionSetOwner,
   actionSetPool,
   actionSetWithdrawInvestCoin,
   actionSetWithdrawRewardCoin,
@@ -59,8 +61,18 @@ const loadOfAccount =
     }
   }
 
+/** The home frees the slice at a change of account, but a push message opens the other screens without it. */
+const actionDropOthersData = (): Thunk => (dispatch, getState) => {
+  const { owner } = stakingStateSelector(getState())
+  const address = defaultAccountSelector(getState()).PaymentAddress
+  if (owner === address) return
+  if (owner) dispatch(actionChangeAccount())
+  dispatch(actionSetOwner(address))
+}
+
 /** Loads the account's stakes, and beside them its tickets and the balances of the staked coins. */
 const actionFetchCoins = (): Thunk<Promise<void>> => async (dispatch, getState) => {
+  dispatch(actionDropOthersData())
   if (stakingStateSelector(getState()).isFetching) return
   dispatch(actionFetching({ isFetching: true }))
   inBackground(dispatch(actionSetNFTTokenData()))
@@ -93,6 +105,7 @@ const actionFetchStakingPools = (): Thunk<Promise<void>> => async (dispatch, get
 }
 
 const actionFetchHistories = (): Thunk<Promise<void>> => async (dispatch, getState) => {
+  dispatch(actionDropOthersData())
   const { isFetching, tokenID, nftID } = stakingStateSelector(getState()).histories
   if (isFetching) return
   dispatch(actionFetchingHistories())

@@ -30,6 +30,8 @@ export interface StakingState {
   invest: ChosenCoin
   withdrawInvest: ChosenCoin
   withdrawReward: ChosenCoin
+  /** The address whose stakes and histories these are. */
+  owner?: string
 }
 
 const initialState: StakingState = {
@@ -79,6 +81,11 @@ export const actionChangeAccount = slice.action(TYPES.ACTION_FREE_STAKING, state
   const { isFetching, coins, histories } = initialState
   return { ...state, isFetching, coins, histories }
 })
+
+export const actionSetOwner = slice.action('[shadeDexV3][staking] Action set owner', (state, owner?: string) => ({
+  ...state,
+  owner,
+}))
 
 export const actionFetchingHistories = slice.action(TYPES.ACTION_FETCHING_HISTORIES, state =>
   withHistories(state, { isFetching: true, isFetched: false }),

@@ -60,6 +60,9 @@ export const useServiceRequest = (
       clearFailure()
     },
     clearFailure,
+    isPaying,
+    /** The request may have been carried out. */
+    isInDoubt: !!outcome?.isFinal && outcome.message !== undefined,
     beside: (
       <>
         {widget}

@@ -1,4 +1,3 @@
-import cloneDeep from 'lodash/cloneDeep'
 import type { UnknownAction } from 'redux'
 import type { AccountRow, AmountLike } from 'chain-sdk'
 import { ACCOUNT_TYPES } from './accountTypes'
@@ -79,7 +78,10 @@ const reducers: Record<string, Reduce> = {
       ? { ...state, list: state.list.map(entry => (isSame(entry) ? account : entry)) }
       : state
   },
-  [ACCOUNT_TYPES.SET_LIST]: (state, { data }) => ({ ...state, list: cloneDeep(data as AccountEntry[]) }),
+  [ACCOUNT_TYPES.SET_LIST]: (state, { data }) => ({
+    ...state,
+    list: (data as AccountEntry[]).map(entry => ({ ...entry })),
+  }),
   [ACCOUNT_TYPES.REMOVE_BY_PRIVATE_KEY]: (state, { data }) => ({
     ...state,
     list: state.list.filter(({ PrivateKey }) => PrivateKey !== data),

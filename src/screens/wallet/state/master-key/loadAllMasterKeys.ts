@@ -1,9 +1,9 @@
-import uniqBy from 'lodash/uniqBy'
 import { loadCurves } from 'chain-sdk'
 import { authTokenService } from '@/services/authTokenService'
 import type { StoredMasterKey } from '@/services/LocalStore'
 import { inBackground } from '@/utils/async/inBackground'
 import type { Thunk } from '@/utils/store/state'
+import { uniqueBy } from '@/utils/store/uniqueBy'
 import { MasterKeyModel } from '../../models/MasterKeyModel'
 import { setMasterKeys } from './masterKeyActions'
 import { masterKeysSelector } from './masterKeySelectors'
@@ -49,5 +49,5 @@ export const loadAllMasterKeys = (): Thunk<Promise<void>> => async (dispatch, ge
     }
   } while (write !== latestListWrite())
   const current = keys.map(key => findOpen(key.getStorageName()) ?? key)
-  dispatch(setMasterKeys(uniqBy(current, 'name')))
+  dispatch(setMasterKeys(uniqueBy(current, 'name')))
 }

@@ -1,8 +1,8 @@
-import uniqBy from 'lodash/uniqBy'
 import type { UnknownAction } from 'redux'
 import type { StoredMasterKey } from '@/services/LocalStore'
 import { inBackground } from '@/utils/async/inBackground'
 import type { PayloadAction } from '@/utils/store/state'
+import { uniqueBy } from '@/utils/store/uniqueBy'
 import type { MasterKeyAccount, MasterKeyModel } from '../../models/MasterKeyModel'
 import { ACCOUNT_TYPES } from '../account/accountTypes'
 import { removeKeyData } from './keyRemoval'
@@ -49,7 +49,7 @@ const stored = (state: MasterKeyState, list: readonly MasterKeyModel[]): MasterK
 
 type Reduce<Payload = never> = (state: MasterKeyState, payload: Payload) => MasterKeyState
 
-const add: Reduce<MasterKeyModel> = (state, key) => stored(state, uniqBy([...state.list, key], 'name'))
+const add: Reduce<MasterKeyModel> = (state, key) => stored(state, uniqueBy([...state.list, key], 'name'))
 
 const remove: Reduce<string> = (state, name) => {
   const list = state.list.filter(key => key.name !== name)

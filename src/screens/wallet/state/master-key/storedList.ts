@@ -1,5 +1,5 @@
-import uniqBy from 'lodash/uniqBy'
 import { KEY_SAVE, LocalStore, type StoredMasterKey } from '@/services/LocalStore'
+import { uniqueBy } from '@/utils/store/uniqueBy'
 
 /** "unread": the store failed, trying again may help. "damaged": what is stored is no list and never will be. */
 export type ListProblem = 'unread' | 'damaged'
@@ -54,7 +54,7 @@ export const readList = async (): Promise<StoredMasterKey[]> => {
     )
     throw new KeyListError(isReadable ? 'damaged' : 'unread')
   }
-  return uniqBy(
+  return uniqueBy(
     list.filter(key => typeof key?.name === 'string'),
     'name',
   )
