@@ -13,8 +13,9 @@ test('a device on the home network is updated over SSH, after it has refused onc
   const { controls } = journey.network
   controls.changeDevice(CODE, { wifi: 'Home' })
   const page = await journey.open()
-  await page.clock.install()
   await createFirstKey(page, 'Alice')
+  // Not earlier: a clock that is changed under a starting app can leave it on its splash.
+  await page.clock.install()
 
   // The node list fetches the vendor's tokens.
   const signedIn = page.waitForResponse(/vendor\/v4\/user\/signup/)

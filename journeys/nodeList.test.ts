@@ -3,7 +3,7 @@ import { QIVIDSTR } from 'chain-sdk'
 import { DEVICE_LABELS } from 'devnet/src/devices/catalog'
 import { otherDevice } from './history'
 import { createFirstKey, createKeychain } from './keys'
-import { openNodes, serveVirtualNode, storedNodes, storeNodes } from './nodeList'
+import { openNodes, serveVirtualNode, storedNodes, storeNodes, storeVerifyCode } from './nodeList'
 import { startJourney, swipeAside } from './wallet'
 
 const ONE = 1_000_000_000
@@ -26,6 +26,13 @@ const rows = () => page.getByTestId('node-row')
 const back = () => page.getByLabel('Back', { exact: true }).filter({ visible: true }).last().click()
 const balanceOf = async (name: string) =>
   Number(await wallet.getAccountByName(name)!.getBalance({ tokenID: QIVIDSTR, version: 2 }))
+
+/** Gives up after a minute: a wait without an end would hold up every test behind it. */
+const balanceRises = async (name: string, above: number) => {
+  const end = Date.now() + MINUTE
+  while ((await balanceOf(name)) <= above && Date.now() < end) await page.waitForTimeout(200)
+  expect(await balanceOf(name)).toBeGreaterThan(above)
+}
 
 /** Each row as "colour name reward button", once all have loaded. */
 const shownRows = async (count: number) => {
@@ -76,7 +83,7 @@ test('rows show each node in its state, and the stored list holds no private key
   const anon = await staker.getDeserializeInformation()
   const box = await wallet.getAccountByName('Box')!.getDeserializeInformation()
   controls.give(anon.PaymentAddress, QIVIDSTR, 1001 * ONE)
-  while (!(await balanceOf('Anon'))) await page.waitForTimeout(200)
+  await balanceRises('Anon', 0)
   await staker.createAndSendStakingTx({ transfer: { fee: 100 }, extra: { version: 2 } })
   journey.network.chain.mine()
 
@@ -130,8 +137,8 @@ test('withdrawing all tells of a failure, and then pays each node once', async (
   const refusal = { status: 400, body: { Error: { Code: -1, Message: 'Not today.' } } }
   controls.fail({ path: 'pool/request-withdraw', answer: refusal })
   await page.route('**/node', route => route.abort())
-  await button('Withdraw all rewards').click()
-  await button('Withdrawing all rewards...').waitFor()
+  // Not by the button's busy title, which two quick failures may show too briefly to be seen.
+  await Promise.all([page.waitForResponse(/request-withdraw/), button('Withdraw all rewards').click()])
   await button('Withdraw all rewards').waitFor()
   expect(await text(/^Withdrawal initiated/).count()).toBe(0)
   await page.unrouteAll()
@@ -143,7 +150,8 @@ test('withdrawing all tells of a failure, and then pays each node once', async (
   await button('Withdraw all rewards').dblclick()
   await text(/^Withdrawal initiated! Your balance will update when/).waitFor()
   expect(await button('Withdrawing all rewards...').isDisabled()).toBe(true)
-  while (!(await balanceOf('Box')) || (await balanceOf('Anon')) <= ONE) await page.waitForTimeout(200)
+  await balanceRises('Box', 0)
+  await balanceRises('Anon', ONE)
   expect(withdrawals).toBe(1)
 })
 
@@ -155,13 +163,13 @@ test('one node’s rewards are withdrawn from its own screen', async () => {
   await rows().nth(1).click()
   await button('Withdraw rewards').click()
   await text(/^Withdrawal initiated! Your balance will update in approx/).waitFor()
-  while ((await balanceOf('Anon')) <= before.anon) await page.waitForTimeout(200)
+  await balanceRises('Anon', before.anon)
   await back()
 
   await rows().first().click()
   await button('Withdraw rewards').click()
   await text(/may take up to 24 hours/).waitFor()
-  while ((await balanceOf('Box')) <= before.box) await page.waitForTimeout(200)
+  await balanceRises('Box', before.box)
   await back()
 })
 
@@ -171,6 +179,20 @@ test('a node that is being unstaked turns orange', async () => {
   journey.network.chain.mine()
   await pull()
   expect((await shownRows(4))[1]).toMatch(/^orange Anon/)
+})
+
+test('an unfinished setup is offered at every visit, and does not keep the user from the other nodes', async () => {
+  const body = { status: 1, data: { product: { product_id: 'other', verify_code: 'unfinished', status: 1 } } }
+  journey.network.controls.fail({ path: 'verify-code', answer: { status: 200, body }, times: 2 })
+  await storeVerifyCode(page, 'unfinished')
+  for (let visits = 0; visits < 2; visits++) {
+    await rows().first().click()
+    await text('Node details').waitFor()
+    await back()
+    await text('Something stopped unexpectedly').waitFor()
+    await page.getByRole('dialog').getByRole('button', { name: 'Back' }).click()
+  }
+  await storeVerifyCode(page, '')
 })
 
 test('when the service answers nonsense the wait for the rewards ends, and a pull brings them', async () => {

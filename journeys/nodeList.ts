@@ -32,6 +32,9 @@ const inStore = <Result>(page: Page, request: string) =>
 export const storeNodes = (page: Page, entries: object[]) =>
   inStore(page, `put(${JSON.stringify(JSON.stringify(entries))}, 'PRODUCT_LIST_KEY')`)
 
+/** Leaves the mark of a device's setup that has not ended; an empty code takes it away. */
+export const storeVerifyCode = (page: Page, code: string) => inStore(page, `put('${code}', '$verify_code')`)
+
 export const storedNodes = (page: Page) => inStore<string>(page, `get('PRODUCT_LIST_KEY')`)
 
 /** From the tab bar to the Node screen. */

@@ -175,8 +175,10 @@ test('a withdrawal whose answer is lost leaves the field, and is not made again'
   }
   await openHome()
   await text('Withdraw').click()
-  journey.network.controls.fail({ path: 'create-unstake', connection: 'lost' })
+  // More than once: the browser repeats the request by itself on each connection that it has open.
+  journey.network.controls.fail({ path: 'create-unstake', connection: 'lost', times: 100 })
   await withdraw()
+  journey.network.controls.heal()
   expect([await field().inputValue(), await field().isEditable()]).toEqual(['', false])
   await back()
   await withdraw()
@@ -195,9 +197,9 @@ test('a confirmation gives way to the home when a notification chooses another a
   await chooseCoin('40.00%')
   await review('5')
   const PublicKey = (await wallet.createNewAccount('Second')).texts.PublicKeyCheckEncode
-  journey.network.controls.push({ Title: 'Coins for Second', TypeNotification: 'balance-update', PublicKey })
-  await text('Coins for Second').click()
-  await button('Receive').waitFor()
+  journey.network.controls.push({ Title: 'Rates', TypeNotification: 'go-to-screen', Screen: 'PoolV2Help', PublicKey })
+  await text('Rates').click()
+  await text('Compounding Rewards').waitFor()
   await back()
   await text('Provide now').waitFor()
   await page.getByLabel('Select account').filter({ visible: true }).click()

@@ -9,6 +9,12 @@ const LATER = [
   /\/outside-chains?\//,
   /node_modules\/(viem|ethers|web3[^/]*|@walletconnect|@noble\/curves)\//,
 ]
+/** Each of these comes back unnoticed with one import or one new version of a package, and slows every start. */
+const NOT_AT_THE_START = [
+  /node_modules\/.*node_modules\/@noble\//,
+  /node_modules\/(expo-image|react-native-screens)\//,
+  /@noble\/curves\/abstract\/(frost|oprf)/,
+]
 const isSlice = (file: string) => /\/state\/.*(Slice|State|Types)\.ts$/.test(file)
 
 let journey: Awaited<ReturnType<typeof startJourney>>
@@ -37,6 +43,7 @@ test('a returning user reaches the Markets tab within the budget', async () => {
 
   expect(scripts.flatMap(sourcesOf)).toContain('src/screens/coins/market/MarketScreen.tsx')
   expect(gzippedKilobytes(scripts)).toBeLessThanOrEqual(BUDGET.markets)
+  expect(scripts.flatMap(sourcesOf).filter(file => NOT_AT_THE_START.some(part => part.test(file)))).toEqual([])
 })
 
 test('without the code for keys the start says so, and goes on once it comes', async () => {

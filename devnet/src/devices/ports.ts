@@ -10,6 +10,8 @@ export type PortName = keyof typeof FACTORY.ports
 const httpEnd = (answer: PlayedDevice['onHttp']) =>
   createServer((request, response) => {
     request.resume()
+    // The relay passes on whatever a page writes, and a throw here would end the whole network.
+    if (!request.url?.startsWith('/')) return void response.destroy()
     answer(new URL(`http://device${request.url}`))
       .then(body => body && response.setHeader('Content-Type', 'application/json').end(JSON.stringify(body)))
       .catch(() => response.destroy())

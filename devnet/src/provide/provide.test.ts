@@ -154,7 +154,10 @@ test('a withdrawal needs the signature, a fresh token and the balance, and is pa
 
   devnet.controls.confirm(false)
   const once = { 'g-recaptcha-response': await user.token() }
-  expect([await withdraw(4 * ONE, once), await withdraw(4 * ONE, once)]).toEqual([undefined, -80020])
+  const same = { ...once, SignEncode: user.account.signPoolWithdraw({ amount: String(4 * ONE) }) }
+  // A repeat of the same request is answered as the first, and does nothing.
+  expect([await withdraw(4 * ONE, same), await withdraw(4 * ONE, same)]).toEqual([undefined, undefined])
+  expect(await withdraw(ONE, once)).toBe(-80020)
   expect(await user.rows()).toMatchObject([{ Balance: 6 * ONE, UnstakePendingBalance: 4 * ONE }])
   devnet.controls.confirm(true)
   await user.settled()

@@ -26,8 +26,7 @@ export const provideRoutes = ({ chain, provide, captcha, sessions }: Options) =>
   /** One token, one request: the same one sent twice does its work once. */
   const byHuman = (work: (body: Body) => void) => async (c: Context) => {
     const body = await bodyOf(c)
-    captcha.redeem(textOf(body, 'g-recaptcha-response'))
-    work(body)
+    captcha.redeem(textOf(body, 'g-recaptcha-response'), `${c.req.path} ${JSON.stringify(body)}`, () => work(body))
     return reply(c, true)
   }
 

@@ -18,6 +18,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     backgroundColor: COLORS.black,
     paddingVertical: 10,
+    paddingHorizontal: 12,
   },
   text: { flexShrink: 1, color: COLORS.white, fontSize: FONT.SIZE.small, lineHeight: 17, ...FONT.STYLE.medium },
 })

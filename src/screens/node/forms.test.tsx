@@ -11,6 +11,7 @@ import { Device, type MinerInfo } from '@/services/node/Device'
 import { setToastHost } from '@/services/toast'
 import { accountServices } from '@/services/wallet/accountServices'
 import { NodeRpcService } from './api/NodeRpcService'
+import * as vendorAccount from './api/vendorAccount'
 import { AddStakeScreen, LinkDeviceScreen, UnstakeScreen } from './screens'
 import { addVirtualNode } from './state/addNodes'
 import * as nodeListStore from './state/nodeListStore'
@@ -138,6 +139,17 @@ test('only the device of the code in the field is linked, without its keys', asy
   const [linked] = await readNodes()
   expect([linked!.ProductId, linked!.IsLinked]).toEqual(['id-CD', true])
   expect(linked!.toJSON().minerInfo).toEqual({ qrCodeDeviceId: 'CD', PaymentAddress: 'pay', Commission: 1 })
+})
+
+test('a virtual node signs a missing user up with the vendor, or tells why it is not added', async () => {
+  jest.spyOn(NodeRpcService, 'getPublicKeyMining').mockResolvedValue(undefined)
+  jest
+    .spyOn(vendorAccount, 'getNodeUserParams')
+    .mockRejectedValueOnce(new Error('Network Error'))
+    .mockResolvedValue({ status: 1, data: { id: 7 } } as never)
+  await expect(addVirtualNode('10.0.0.5')).rejects.toThrow('Could not reach')
+  await addVirtualNode('10.0.0.5')
+  expect((await readNodes()).map(node => node.data['user_id'])).toEqual([7])
 })
 
 test('virtual nodes go to the head of the list, answering or not, and an address goes in once', async () => {

@@ -1,4 +1,3 @@
-import defaults from 'lodash/defaults'
 import { Validator, type AccountWallet } from 'chain-sdk'
 import type { MaybeAccount, MaybeWallet } from './accountRecord'
 import { getAccount } from './accountWallet'
@@ -44,7 +43,8 @@ export const accountOperation =
     work: (accountWallet: AccountWallet, request: Request) => Result | Promise<Result>,
   ) =>
   async (request: Request): Promise<Result> => {
-    const complete = defaults({}, request, rules.defaults) as Request
+    const given = Object.entries(request ?? {}).filter(([, value]) => value !== undefined)
+    const complete = { ...request, ...rules.defaults, ...Object.fromEntries(given) } as Request
     checkArguments(complete, rules)
     return work(await getAccount(complete.account, complete.wallet), complete)
   }

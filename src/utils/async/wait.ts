@@ -1,4 +1,3 @@
-import sampleSize from 'lodash/sampleSize'
 import { CustomError } from '@/errors/CustomError'
 import { ErrorCode } from '@/errors/ErrorCode'
 
@@ -23,11 +22,6 @@ export const makeCancelable = <Value>(work: Promise<Value>): Promise<Value> & { 
   })
   return Object.assign(result, { cancel })
 }
-
-const ALPHABET = [...'abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789']
-
-/** No sign occurs twice. Good for names, never for secrets. */
-export const createRandomString = (length = 12): string => sampleSize(ALPHABET, length || 12).join('')
 
 /** Settles as the work does, or rejects after the limit; the work itself goes on. */
 export const excuteWithTimeout = <Value>(work: Promise<Value>, seconds = 1): Promise<Value> =>

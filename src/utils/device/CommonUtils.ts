@@ -2,18 +2,10 @@ import dayjs from 'dayjs'
 import type { RouteName } from '@/constants/routeNames'
 import { device } from '@/platform/device'
 import { canOpenUrl, openSettings, openUrl } from '@/platform/links'
-import {
-  createRandomString,
-  delay,
-  excuteWithTimeout,
-  makeCancelable,
-  sleep,
-  timeout,
-  tryAtMost,
-  until,
-} from '../async/wait'
+import { delay, excuteWithTimeout, makeCancelable, sleep, timeout, tryAtMost, until } from '../async/wait'
 import type { ParamsArgument } from '../navigation/routeParams'
 import type { ScreenNavigation } from '../navigation/useNavigation'
+import { createRandomString } from '../text/createRandomString'
 import { hashCode } from '../text/hashCode'
 import { isEmailValid } from '../text/isEmailValid'
 

@@ -1,11 +1,13 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { combineReducers, legacy_createStore } from 'redux'
+import { MaybeSentError } from 'chain-sdk'
 import { QIV } from '@/constants/coins'
 import {
   actionUpdateAccessRefreshToken,
   actionUpdateLoadedNode,
   nodeReducer,
   updateListNodeDevice,
+  updateWithdrawTxs,
 } from '@/screens/node/state/nodeSlice'
 import type { App } from '@/screens/wallet/testing/app'
 import { renderRoutes } from '@/screens/wallet/testing/renderRoutes'
@@ -30,6 +32,7 @@ const open = (product_type: string, miner: MinerInfo, params = {}) => {
   app.dispatch(actionUpdateAccessRefreshToken({ accessToken: 'a', refreshToken: 'r' }))
   const route = { name: 'NodeItemDetail', params: { productId: 'a', ...params } }
   renderRoutes(app, { NodeItemDetail: NodeItemDetailScreen }, route)
+  return app
 }
 const offered = () =>
   screen
@@ -55,8 +58,17 @@ test.each<[string, MinerInfo, string, object?]>([
   expect(offered()).toBe(words)
 })
 
-test('withdrawing is offered again after a failure, and not after a success', async () => {
-  const onWithdraw = jest.fn().mockRejectedValueOnce(new Error('No.')).mockResolvedValue(undefined)
+test('a withdrawal that leaves while the screen is open turns its button off', () => {
+  const app = open('VIRTUAL', rewarded, { withdrawTxs: {} })
+  act(() => void app.dispatch(updateWithdrawTxs({ pay: 'tx' })))
+  expect(offered()).toBe('Withdrawing..., Stake')
+})
+
+test.each([
+  ['a success', () => Promise.resolve()],
+  ['a lost answer', () => Promise.reject(new MaybeSentError(''))],
+])('withdrawing is offered again after a failure, and not after %s', async (_name, second) => {
+  const onWithdraw = jest.fn(second).mockRejectedValueOnce(new Error('No.'))
   open('VIRTUAL', rewarded, { onWithdraw })
   for (const then of ['Withdraw, Stake', 'Withdrawing..., Stake']) {
     fireEvent.press(screen.getByText('Withdraw'))

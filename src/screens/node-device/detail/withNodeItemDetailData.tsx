@@ -32,9 +32,9 @@ const useNodeItemDetailData = () => {
   const found = useAppSelector(getDeviceByProductId)(productId)
   const isLoading = useAppSelector(state => !!found && checkLoadingNodeByProductId(state)(productId))
   const { accessToken, refreshToken } = useAppSelector(selectUserNodeToken)
-  // A device's row brings none, but one that its owner has staked withdraws on the chain too.
+  // The row's map is as of the tap: "Withdraw all" may reach this node later. A device's row brings none.
   const pendingTxs = useAppSelector(state => state.node.withdrawTxs)
-  const withdrawTxs = useParam('NodeItemDetail', 'withdrawTxs', pendingTxs)
+  const withdrawTxs = { ...useParam('NodeItemDetail', 'withdrawTxs'), ...pendingTxs }
   const [processing, setProcessing] = useState(false)
 
   const item = found ?? noNode()

@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react'
+import { isMaybeSent } from 'chain-sdk'
 import { actionGetNodesInfoFromApi } from '@/screens/node/state/nodeListActions'
 import { actionUpdateShadeNodeItem, actionUpdateVNodeItem } from '@/screens/node/state/nodeRefresh'
 import { actionCheckWithdrawTxs } from '@/screens/node/state/nodeWithdrawals'
@@ -18,19 +19,19 @@ const useNodeItemDetailHandlers = ({ item, isLoading, setProcessing }: DetailDat
   const onImport = callable(useParam('NodeItemDetail', 'onImport'))
 
   return {
-    /** After a withdrawal has begun, the button stays off for as long as the screen is open. */
+    /** After a withdrawal has gone out, or may have, the button stays off for as long as the screen is open. */
     onWithdrawPress: async () => {
       if (!onWithdraw) return
       setProcessing(true)
       try {
         await onWithdraw(item)
-      } catch {
-        setProcessing(false)
+      } catch (error) {
+        if (!isMaybeSent(error)) setProcessing(false)
       }
     },
     onStakePress: () => onStake?.(item),
     onUnStakePress: () => onUnstake?.(item),
-    onImportAccountPress: () => onImport?.(),
+    onImportAccountPress: () => (onImport ? onImport() : navigate('ImportAccount', {})),
     onChangeWifiPress: () => navigate('NodeUpdateWifi', { device: item }),
     onUpdateNode: () => navigate('UpdateNodeFirmware', { host: item.Host }),
     onPressMonitorDetail: () => navigate('MonitorDetail', { blsKey: item.PublicKeyMining ?? '' }),

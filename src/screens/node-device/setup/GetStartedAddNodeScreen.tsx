@@ -5,6 +5,7 @@ import MissingSetupModal from '@/screens/node/components/MissingSetupModal'
 import { withNavigation } from '@/screens/node/components/withNavigation'
 import { checkBandWidth, type BandwidthResult } from '../api/connection'
 import LocationModal from '../components/LocationModal'
+import WhileFocused from '../components/WhileFocused'
 import { hasNodeKeys } from '../models/nodeAccountRecord'
 import BackUpAccountModal from './BackUpAccountModal'
 import {
@@ -60,8 +61,7 @@ class GetStartedAddNode extends BaseScreen<object, State> {
   scanQrCodeComplete = async (scanned: ScannedDevice) => {
     try {
       const pending = this.declined ? undefined : await getPendingSetup()
-      // The look-up can take a minute, and a dialog would cover whatever screen is open by then.
-      if (pending) return this.setState({ missingSetup: this.props.navigation?.isFocused() ? pending : undefined })
+      if (pending) return this.setState({ missingSetup: pending })
     } catch (error) {
       return void new ExHandler(error).showErrorToast()
     }
@@ -118,16 +118,18 @@ class GetStartedAddNode extends BaseScreen<object, State> {
     return (
       <SetupFrame>
         {this.renderStep()}
-        <BackUpAccountModal visible={!!success} onClose={this.handleFinish} />
-        <LocationModal visible={!!isErrPermission} onClose={this.closeLocationModal} />
-        <SuccessModal
-          // iOS shows one dialog at a time.
-          visible={!!showBandWidthModal && !isErrPermission}
-          title="Unable to connect"
-          extraInfo="Please ensure you are connected to Wi-Fi and try again."
-          closeSuccessDialog={this.closeConnectionModal}
-        />
-        <MissingSetupModal visible={!!missingSetup} onResume={this.resume} onGoBack={this.declineResume} />
+        <WhileFocused>
+          <BackUpAccountModal visible={!!success} onClose={this.handleFinish} />
+          <LocationModal visible={!!isErrPermission} onClose={this.closeLocationModal} />
+          <SuccessModal
+            // iOS shows one dialog at a time.
+            visible={!!showBandWidthModal && !isErrPermission}
+            title="Unable to connect"
+            extraInfo="Please ensure you are connected to Wi-Fi and try again."
+            closeSuccessDialog={this.closeConnectionModal}
+          />
+          <MissingSetupModal visible={!!missingSetup} onResume={this.resume} onGoBack={this.declineResume} />
+        </WhileFocused>
       </SetupFrame>
     )
   }

@@ -1,5 +1,6 @@
 import BaseScreen from '@/screens/node/components/BaseScreen'
 import { withNavigation } from '@/screens/node/components/withNavigation'
+import WhileFocused from '../components/WhileFocused'
 import BackUpAccountModal from './BackUpAccountModal'
 import RepairingSetupWifi from './RepairingSetupWifi'
 import SetupFrame from './SetupFrame'
@@ -25,7 +26,9 @@ class RepairingSetupNodeScreen extends BaseScreen<object, { success: boolean }> 
     const code = this.props.route?.params?.verifyProductCode
     return (
       <SetupFrame title="Continue setup">
-        <BackUpAccountModal visible={this.state.success} onClose={this.handleFinish} />
+        <WhileFocused>
+          <BackUpAccountModal visible={this.state.success} onClose={this.handleFinish} />
+        </WhileFocused>
         <RepairingSetupWifi
           verifyProductCode={typeof code === 'string' ? code : ''}
           onNext={this.handleSetupComplete}

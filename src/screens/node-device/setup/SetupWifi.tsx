@@ -10,19 +10,24 @@ import { createWifiSetup, isPossiblePassword, SHORT_PASSWORD, type WifiSetupOpti
 import { setupWizardStyles as styles } from './setupWizardStyles'
 import { SetupTitle, StepLog } from './StepLog'
 
+const DOUBLE_TAP_MS = 700
+
 /** The wizard's last step: takes the home Wi-Fi details and shows the setup's progress. */
 const SetupWifi = ({ setStep, ...options }: WifiSetupOptions & { setStep: (step: number) => Promise<void> }) => {
   const [{ run, press }] = useState(() => createWifiSetup(options))
   const state = useSyncExternalStore(run.mount, run.getState)
   const [form, setForm] = useState({ ssid: '', password: '' })
   const [isTooShort, setTooShort] = useState(false)
+  const [shownAt] = useState(Date.now)
+  const { hotspotSSID } = options
 
   useEffect(() => {
     void getCurrentWifi().then(name => {
-      if (!isUnknownNetwork(name)) setForm(typed => ({ ...typed, ssid: typed.ssid || name }))
+      // A failed setup leaves the phone on the device's hotspot, which is nobody's home.
+      if (!isUnknownNetwork(name) && name !== hotspotSSID) setForm(typed => ({ ...typed, ssid: typed.ssid || name }))
     })
     inBackground(LocalStore.saveVerifyCode(''))
-  }, [])
+  }, [hotspotSSID])
 
   const change = (field: Partial<typeof form>) => {
     setForm(typed => ({ ...typed, ...field }))
@@ -32,6 +37,8 @@ const SetupWifi = ({ setStep, ...options }: WifiSetupOptions & { setStep: (step:
   const { steps, loading, running, finished, backToQRCode } = state
   const goOn = () => {
     if (backToQRCode) return setStep(1)
+    // The step before has its "Next" in the same place: a double tap there would give the device no password.
+    if (!form.password && Date.now() - shownAt < DOUBLE_TAP_MS) return
     if (!steps.length && !isPossiblePassword(form.password)) return setTooShort(true)
     void press(form)
   }

@@ -37,6 +37,8 @@ export const NodeService = {
 
   /** The device that has reported this code to its vendor; nothing while none has. */
   verifyProductCode: async (code: string): Promise<VendorProduct | undefined> => {
+    // A code begins with the id of the phone that made it, which after a restore is not this one.
+    keepOutOfLogs(code.replace(/\.\d+$/, ''))
     const reply = await excuteWithTimeout(NodeApi.verifyCode({ verify_code: code }), 60)
     return reply?.status === 1 ? reply.data?.product : undefined
   },

@@ -7,8 +7,10 @@ import { Device } from '@/services/node/Device'
 import type { VendorUser } from '@/services/UserModel'
 import { NodeRpcService } from '../api/NodeRpcService'
 import { NodeService } from '../api/NodeService'
+import type { VendorAccount } from '../api/vendorApi'
 import { parseVirtualHost, type VirtualHost } from '../models/virtualHost'
 import { changeNodes, readNodes } from './nodeListStore'
+import { signUpNodeUser } from './nodeUser'
 
 /** A device that was set up before, as the API service knows it. */
 export interface NodeInfo {
@@ -37,7 +39,7 @@ export const linkDevice = async ({ qrCode, productId, paymentAddress, commission
   await changeNodes(list => (list.some(node => node.QRCode === qrCode) ? undefined : [linked, ...list]))
 }
 
-const virtualNode = ({ host, port }: VirtualHost, user: VendorUser) =>
+const virtualNode = ({ host, port }: VirtualHost, user: VendorUser | VendorAccount) =>
   Device.getInstance({
     minerInfo: { account: {}, ipAddress: host, port },
     product_name: host,
@@ -63,17 +65,15 @@ const mustBeNew = (list: readonly Device[], { host, port }: VirtualHost) => {
     throw new CustomError(ErrorCode.node_duplicate)
 }
 
-/**
- * Puts a virtual node at the head of the stored list, with its key if it answers. False when there was nothing to do:
- * no text, or no user of the vendor, whom the node list signs in.
- */
+/** Puts a virtual node at the head of the stored list, with its key if it answers. False for an empty text. */
 export const addVirtualNode = async (text: string): Promise<boolean> => {
-  const user = await LocalStore.getUserInfo()
-  if (!user || !text.trim()) return false
+  if (!text.trim()) return false
   const address = parseVirtualHost(text)
   mustBeNew(await readNodes(), address)
 
-  const node = virtualNode(address, user.data)
+  // The node list signs the user up, but that may have failed, or this screen was opened by a push message.
+  const user = (await LocalStore.getUserInfo())?.data ?? (await signUpNodeUser())
+  const node = virtualNode(address, user)
   const blsKey = await NodeRpcService.getPublicKeyMining(node)
   if (blsKey) node.PublicKeyMining = blsKey
   await changeNodes(list => {

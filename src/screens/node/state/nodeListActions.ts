@@ -1,7 +1,7 @@
 import { ExHandler } from '@/errors/ExHandler'
 import { listAllMasterKeyAccounts } from '@/screens/wallet/state/master-key/masterKeySelectors'
 import { logger } from '@/services/logger'
-import type { Device } from '@/services/node/Device'
+import { Device, type StoredDevice } from '@/services/node/Device'
 import { parseNodeRewardsToArray } from '@/services/node/nodeRewards'
 import type { Thunk } from '@/utils/store/state'
 import { formatNodeItemFromApi, parseRewards } from '../api/formatNodeItem'
@@ -51,13 +51,20 @@ export const actionGetNodesInfoFromApi =
     await saveNodes(list(), { isCurrent }).catch(error => logger.log('Node info not saved', error))
   }
 
+/** `ignoredInstance` says that the entries are records already, not their stored form. */
+type NodeList = { isFetching?: boolean } & (
+  | { listDevice: readonly Device[]; ignoredInstance: true }
+  | { listDevice: readonly StoredDevice[]; ignoredInstance?: false }
+)
+
 /** Stores the records over their stored entries and shows them as the list. Rejects when the store fails. */
 export const actionUpdateListNodeDevice =
-  (payload: { listDevice: readonly Device[]; isFetching?: boolean }): Thunk<Promise<void>> =>
+  (payload: NodeList): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
     const isCurrent = watchNodeList(getState)
-    await saveNodes(payload.listDevice, { isCurrent })
-    if (isCurrent()) dispatch(updateListNodeDevice(payload))
+    const listDevice = payload.ignoredInstance ? payload.listDevice : payload.listDevice.map(Device.getInstance)
+    await saveNodes(listDevice, { isCurrent })
+    if (isCurrent()) dispatch(updateListNodeDevice({ listDevice, isFetching: payload.isFetching }))
   }
 
 /** Stores and shows one node's record. `productId` is the id that it is stored under, which it may have left since. */

@@ -125,6 +125,8 @@ export const actionUpdateMissingSetup = slice.action(
   }),
 )
 
+slice.onType('[NODE]ACTION_UPDATE_FETCHING', (state, { isFetching }) => ({ ...state, isFetching: !!isFetching }))
+
 export const actionClearNodeData = slice.action('[NODE]ACTION_CLEAR_NODE_DATA', state => ({
   ...state,
   ...cleared,

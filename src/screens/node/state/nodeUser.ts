@@ -31,9 +31,14 @@ export const actionCheckAccessRefreshToken =
   }
 
 /** Makes or finds this phone's account with the vendor, and stores it. The node list is left alone. */
-export const actionSignUpNodeUser = (): Thunk<Promise<void>> => async dispatch => {
+export const signUpNodeUser = async (): Promise<VendorAccount> => {
   const reply = await excuteWithTimeout(getNodeUserParams(), SIGN_UP_SECONDS).catch(() => undefined)
   if (reply?.status !== 1 || !reply.data) throw new Error(NO_ACCOUNT)
-  void dispatch(actionCheckAccessRefreshToken(reply.data.access_token, reply.data.refresh_token))
   await formatNodeAccount(reply.data)
+  return reply.data
+}
+
+export const actionSignUpNodeUser = (): Thunk<Promise<void>> => async dispatch => {
+  const { access_token, refresh_token } = await signUpNodeUser()
+  void dispatch(actionCheckAccessRefreshToken(access_token, refresh_token))
 }

@@ -78,6 +78,16 @@ test.each([
   expect([payments.length, reports.length, await left()]).toEqual([built, reported, []])
 })
 
+test('a provision that may have been sent is not paid again, even once its report is in', async () => {
+  script = failing(new MaybeSentError('tx0'))
+  await sendProvision(provision, token)
+  script = {}
+  expect([(await sendProvision(provision, token)).message, payments.length]).toEqual([
+    expect.stringMatching(/may have been sent/),
+    1,
+  ])
+})
+
 test('nothing is paid without the signing key of the paying account', async () => {
   jest.mocked(accountServices.getSignPublicKeyEncode).mockResolvedValue('')
   expect([(await sendProvision(provision, token)).message, payments]).toEqual([expect.stringMatching(/key/), []])

@@ -13,6 +13,9 @@ import { renderRoutes } from '../testing/renderRoutes'
 import { watchToasts } from '../testing/watchToasts'
 import BackupKeysScreen from './BackupKeysScreen'
 
+// No node answers here, and the ticket load would say so in a toast.
+jest.mock('../state/account/accessTickets', () => ({ actionSetNFTTokenData: () => async () => undefined }))
+
 const PHRASE = 'legal winner thank year wave sausage worth useful legal winner thank yellow'
 
 jest.mock('@/utils/async/inBackground', () => require('../testing/app'))

@@ -15,6 +15,9 @@ import { renderRoutes } from '../testing/renderRoutes'
 import { watchToasts } from '../testing/watchToasts'
 import KeychainScreen from './KeychainScreen'
 
+// No node answers here, and the ticket load would say so in a toast.
+jest.mock('../state/account/accessTickets', () => ({ actionSetNFTTokenData: () => async () => undefined }))
+
 const PHRASE = 'legal winner thank year wave sausage worth useful legal winner thank yellow'
 const OTHER_PHRASE = 'zoo zoo zoo zoo zoo zoo zoo zoo zoo zoo zoo wrong'
 

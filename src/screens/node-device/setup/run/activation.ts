@@ -107,7 +107,10 @@ export const createActivation = (run: SetupRun, { getVerifyCode, getAccount, pol
   const stake = async (product: VendorProduct, { name, PaymentAddress, ValidatorKey }: NodeAccountRecord) => {
     const request = { ProductID: product.product_id, ValidatorKey, qrCodeDeviceId: name, PaymentAddress }
     try {
-      staked ??= await excuteWithTimeout(NodeApi.requestStake(request), 60)
+      const answer = staked ?? (await excuteWithTimeout(NodeApi.requestStake(request), 60))
+      // Any page in the service's place reads as an empty answer, and a finished setup can't be resumed.
+      if (answer.status !== 1) throw new Error('\nThe service did not confirm it.')
+      staked = answer
     } catch (failure) {
       if (!messageOf(failure).includes('already staked')) throw failure
       return LocalStore.saveVerifyCode('')

@@ -1,0 +1,48 @@
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import { renderInScreen } from '@/components/testing/renderInScreen'
+import { http } from '@/platform/http'
+import { fakePermissions } from '@/platform/testing/permissions'
+import GetStartedAddNode from './GetStartedAddNodeScreen'
+
+const wait = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds))
+const press = async (title: string) => {
+  await fireEvent.press(screen.getByText(title))
+  await wait(100)
+}
+
+/** Opens the wizard with a speed test that ends after that time. */
+const open = async (seconds: number, fails = false) => {
+  jest
+    .spyOn(http, 'get')
+    .mockImplementation(() => new Promise((done, fail) => setTimeout(fails ? fail : done, seconds * 1000)))
+  await renderInScreen(<GetStartedAddNode />, { otherScreens: ['LinkDevice'] })
+}
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  Object.assign(fakePermissions, { state: {}, answer: 'granted' })
+})
+afterEach(() => jest.useRealTimers())
+
+test.each([
+  ['a download of 38 s', 38, false, 'granted', 'Tap to scan'],
+  ['a download of 39 s', 39, false, 'granted', 'Unable to connect'],
+  ['a download that still runs', 44, false, 'granted', 'Unable to connect'],
+  ['a failed download', 1, true, 'granted', 'Unable to connect'],
+  ['a refused location', 1, false, 'blocked', 'Help Node find you'],
+] as const)('the first step after %s', async (_, seconds, fails, answer, shown) => {
+  fakePermissions.answer = answer
+  await open(seconds, fails)
+  await wait(40_000)
+  if (screen.queryByText('OK')) await press('OK')
+  await press('Done')
+  expect(screen.getByText(shown)).toBeTruthy()
+  expect(!screen.queryByText('Done')).toBe(shown === 'Tap to scan')
+})
+
+test('a late failure of the speed test does not cover another screen', async () => {
+  await open(5, true)
+  await press('Add an existing Node')
+  await wait(6000)
+  expect(screen.queryByText('Unable to connect', { includeHiddenElements: true })).toBeNull()
+})
