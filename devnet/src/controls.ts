@@ -12,8 +12,8 @@ import type { Switch } from './seed/switches'
 import type { DeviceLogs } from './services/deviceNetwork'
 import type { Push, PushMessage } from './services/push'
 import type { Update, Updates } from './services/updates'
-import type { Validators } from './validators/validators'
 import type { Shop } from './shop/shop'
+import type { Validators } from './validators/validators'
 import type { Vendor } from './vendor/vendor'
 
 // What tests do to the local network. A test that embeds it calls these functions; one that runs

@@ -10,6 +10,9 @@ import { renderRoutes } from '../testing/renderRoutes'
 import { watchToasts } from '../testing/watchToasts'
 import SelectAccountScreen from './SelectAccountScreen'
 
+// No node answers here, and the ticket load would say so in a toast.
+jest.mock('../state/account/accessTickets', () => ({ actionSetNFTTokenData: () => async () => undefined }))
+
 const ALICE = 'legal winner thank year wave sausage worth useful legal winner thank yellow'
 const BOB = 'letter advice cage absurd amount doctor acoustic avoid letter advice cage above'
 
