@@ -111,8 +111,7 @@ export const COINS: CoinSeed[] = [
       bep20('QIV', 'Privacy', '0x3c9e58b7d2146fa08e5b7c31f9ad6042e81d7b95', 9, 0.52, qivOutside),
     ],
   }),
-  // Keeps QIV below 0.00001 BTC, where the wallet shows all decimals: just above, a whole book reads as one price.
-  coin('BTC', 'Bitcoin', CurrencyType.btc, 8, 96400, {
+  coin('BTC', 'Bitcoin', CurrencyType.btc, 8, 43150, {
     tokenID: 'b832e5d3b1f01a4f0623f7fe91d6673461e1f5d37d91fe78c5c2e6183ff39696',
     followed: true,
     pool: true,
@@ -172,7 +171,7 @@ export const OUTSIDE_COINS: CoinSeed[] = [
   bep20('CAKE', 'PancakeSwap Token', '0x77f2b8d60ea91c5f4d3e0b96a8c7152fe4d09a3b', 18, 2.6),
   bep20('ADA', 'Cardano', '0xb41c7e0fd92a6583c1ef07b9d564a8e32f90c7d1', 18, 0.5),
   bep2('TWT', 'Trust Wallet Token', 'TWT-8C2', 8, 1.1),
-  bep2('BTCB', 'Bitcoin BEP2', 'BTCB-1DE', 8, 96400),
+  bep2('BTCB', 'Bitcoin BEP2', 'BTCB-1DE', 8, 43150),
 ]
 
 /** Coins minted on the Quorlan chain itself, with the record that their owners gave. */
