@@ -46,6 +46,7 @@ const shownRows = async (count: number) => {
 }
 
 const pull = async () => {
+  await rows().first().waitFor()
   const { x, y } = (await rows().first().boundingBox())!
   await page.mouse.move(x + 150, y + 5)
   await page.mouse.down()
