@@ -1,4 +1,4 @@
-import { isDigits, isFlag, isNumber, isText, listOf, recordWith, type Shape } from '../chain/shape'
+import { isDigits, isFlag, isNumber, isText, listOf, optional, recordWith, type Shape } from '../chain/shape'
 import type { TradeRoutes } from './wireService'
 
 const each = (shape: Shape, ...names: string[]) => Object.fromEntries(names.map(name => [name, shape]))
@@ -25,6 +25,7 @@ const RESERVES = { ...each(isText, 'token1Id', 'token2Id'), ...each(isDigits, 't
 
 const isQuote = recordWith({
   ...each(isDigits, 'sellAmount', 'maxGet', 'fee'),
+  leastSellAmount: optional(isDigits),
   route: listOf(isText),
   poolDetails: tableOf(recordWith(RESERVES)),
   isSignificant: isFlag,

@@ -10,10 +10,19 @@ import type { EstimateTradeRequest, FeeQuote, PoolPair, SwapDetailRequest, SwapO
 import { coversFee, MAX_ROUTE_LENGTH } from './wireRequests'
 import type { WireQuote, WireSwap } from './wireService'
 
-const feeQuoteOf = ({ fee, sellAmount, maxGet, route, poolDetails, isSignificant }: WireQuote): FeeQuote => ({
+const feeQuoteOf = ({
+  fee,
+  sellAmount,
+  maxGet,
+  leastSellAmount,
+  route,
+  poolDetails,
+  isSignificant,
+}: WireQuote): FeeQuote => ({
   fee: Number(fee),
   sellAmount: Number(sellAmount),
   maxGet: Number(maxGet),
+  ...(leastSellAmount && { leastSellAmount: Number(leastSellAmount) }),
   route,
   poolDetails: Object.fromEntries(
     Object.entries(poolDetails).map(([poolId, pool]) => [
@@ -27,9 +36,10 @@ const feeQuoteOf = ({ fee, sellAmount, maxGet, route, poolDetails, isSignificant
 /** One quote for each coin that the fee may be paid in. One with a fee of 0 is one that no pool can serve. */
 export const quote = async ({ service }: ExchangeContext, request: EstimateTradeRequest) => {
   const [sellTokenId, buyTokenId] = twoCoinsOf(request?.selltoken, request?.buytoken)
+  const least = request.minAcceptableAmount
   const goal = request.sellamount
     ? { sellAmount: String(amountOf(request.sellamount)), isMax: Boolean(request.ismax) }
-    : { buyAmount: String(amountOf(request.buyamount)) }
+    : { buyAmount: String(amountOf(request.buyamount)), ...(least && { leastBuyAmount: String(amountOf(least)) }) }
   const { feeQiv, feeToken } = await service.ask('quote', { sellTokenId, buyTokenId, ...goal })
   return { feeQiv: feeQuoteOf(feeQiv), feeToken: feeQuoteOf(feeToken) }
 }

@@ -60,6 +60,8 @@ export interface EstimateTradeRequest {
   ismax: boolean
   sellamount?: string
   buyamount?: string
+  /** Beside `buyamount`: the least that the swap will accept. */
+  minAcceptableAmount?: string
   /** The answer has a quote for either fee and either field, whatever these three say. */
   feetoken?: string
   inputShadeDecimals?: number
@@ -70,6 +72,8 @@ export interface FeeQuote {
   fee: number
   sellAmount: number
   maxGet: number
+  /** What buys the request's `minAcceptableAmount` along this route, to the unit. */
+  leastSellAmount?: number
   /** ids of the pools that the swap passes */
   route: string[]
   poolDetails: Record<string, { token1Id: string; token2Id: string; token1Value: number; token2Value: number }>

@@ -99,6 +99,8 @@ export interface QuoteBody {
   sellAmount?: Digits
   /** The quote's `sellAmount` is then what it takes to get at least so much. */
   buyAmount?: Digits
+  /** Beside `buyAmount`: a smaller amount that would do, for the quote's `leastSellAmount`. */
+  leastBuyAmount?: Digits
   /**
    * `sellAmount` is the whole balance of the coin. The quote's own `sellAmount` then leaves room for what else is
    * paid in that coin: the trading fee and, for QIV, the network fee.
@@ -113,6 +115,8 @@ export interface QuoteBody {
 export interface WireQuote {
   sellAmount: Digits
   maxGet: Digits
+  /** What it takes to get `leastBuyAmount` along the same route, when that was asked. */
+  leastSellAmount?: Digits
   /** in QIV for `feeQiv`, in the sold coin for `feeToken` */
   fee: Digits
   route: string[]

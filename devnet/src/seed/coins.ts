@@ -111,13 +111,15 @@ export const COINS: CoinSeed[] = [
       bep20('QIV', 'Privacy', '0x3c9e58b7d2146fa08e5b7c31f9ad6042e81d7b95', 9, 0.52, qivOutside),
     ],
   }),
-  coin('BTC', 'Bitcoin', CurrencyType.btc, 8, 43150, {
+  // Prices over 0.00001 are shown with four or five decimals, smaller ones with all. BTC and ETH are so dear that one
+  // QIV stays under that, or every level of their order books would read the same.
+  coin('BTC', 'Bitcoin', CurrencyType.btc, 8, 96400, {
     tokenID: 'b832e5d3b1f01a4f0623f7fe91d6673461e1f5d37d91fe78c5c2e6183ff39696',
     followed: true,
     pool: true,
     portal: true,
   }),
-  coin('ETH', 'Ethereum', CurrencyType.eth, 18, 2290, {
+  coin('ETH', 'Ethereum', CurrencyType.eth, 18, 78300, {
     tokenID: 'ffd8d42dc40a8d166ea4848baf8b5f6e912ad79875f4373070b59392b1756c8f',
     followed: true,
     pool: true,
@@ -171,7 +173,7 @@ export const OUTSIDE_COINS: CoinSeed[] = [
   bep20('CAKE', 'PancakeSwap Token', '0x77f2b8d60ea91c5f4d3e0b96a8c7152fe4d09a3b', 18, 2.6),
   bep20('ADA', 'Cardano', '0xb41c7e0fd92a6583c1ef07b9d564a8e32f90c7d1', 18, 0.5),
   bep2('TWT', 'Trust Wallet Token', 'TWT-8C2', 8, 1.1),
-  bep2('BTCB', 'Bitcoin BEP2', 'BTCB-1DE', 8, 43150),
+  bep2('BTCB', 'Bitcoin BEP2', 'BTCB-1DE', 8, 96400),
 ]
 
 /** Coins minted on the Quorlan chain itself, with the record that their owners gave. */

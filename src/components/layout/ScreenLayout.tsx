@@ -3,7 +3,9 @@ import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
 import KeyboardAwareScrollView from '@/components/core/KeyboardAwareScrollView'
 import View from '@/components/core/View'
 import Header, { type HeaderProps } from '@/components/header/Header'
+import { FONT } from '@/theme/font'
 import { globalStyles } from '@/theme/globalStyles'
+import { UTILS } from '@/theme/utils'
 import FlexView from './FlexView'
 import LoadingContainer from './LoadingContainer'
 import ScrollViewBorder from './ScrollViewBorder'
@@ -15,6 +17,8 @@ interface ScreenLayoutProps extends Pick<
 > {
   /** The header's title. */
   header?: string
+  /** Sets the title smaller on a narrow phone, where its one line would be cut. */
+  hasLongHeader?: boolean
   noHeader?: boolean
   children?: ReactNode
   scrollable?: boolean
@@ -28,7 +32,9 @@ interface ScreenLayoutProps extends Pick<
   contentStyle?: StyleProp<ViewStyle>
 }
 
-const styles = StyleSheet.create({ wide: { paddingHorizontal: 0 } })
+const NARROW_PHONE = 380
+
+const styles = StyleSheet.create({ wide: { paddingHorizontal: 0 }, longTitle: { fontSize: FONT.SIZE.medium } })
 
 type BodyProps = Pick<
   ScreenLayoutProps,
@@ -70,6 +76,7 @@ const Body = ({
 /** The whole frame of a simple screen: safe area, header and body. */
 const ScreenLayout = ({
   header = '',
+  hasLongHeader = false,
   noHeader = false,
   hideBackButton = false,
   rightHeader,
@@ -82,6 +89,7 @@ const ScreenLayout = ({
     {!noHeader && (
       <Header
         title={header}
+        titleStyled={hasLongHeader && UTILS.screenWidth() < NARROW_PHONE && styles.longTitle}
         canSearch={canSearch}
         hideBackButton={hideBackButton}
         rightHeader={rightHeader}

@@ -15,7 +15,7 @@ interface PureModalProps extends ModalWindowProps {
 const styles = StyleSheet.create({
   backdrop: { flex: 1, backgroundColor: COLORS.overlayBlackLight },
   center: { flex: 1, justifyContent: 'center', alignItems: 'center' },
-  card: { marginHorizontal: 24, borderRadius: 13, width: UTILS.deviceWidth() - 50, padding: 24 },
+  card: { marginHorizontal: 24, borderRadius: 13, padding: 24 },
 })
 
 /** The bare modal: a dimmed backdrop over the whole screen. The caller opens and closes it. */
@@ -33,9 +33,13 @@ interface PureModalContentProps extends PropsWithChildren {
 }
 
 /** The rounded card of small pop-ups. */
-export const PureModalContent = memo(({ children, styledContainer, styledWrapper }: PureModalContentProps) => (
-  <View style={[styles.center, styledContainer]} pointerEvents="box-none">
-    <View style={[styles.card, { backgroundColor: useColors().grey7 }, styledWrapper]}>{children}</View>
-  </View>
-))
+export const PureModalContent = memo(({ children, styledContainer, styledWrapper }: PureModalContentProps) => {
+  // Asked when it is drawn: a browser's width can change after the start.
+  const card = { width: UTILS.deviceWidth() - 50, backgroundColor: useColors().grey7 }
+  return (
+    <View style={[styles.center, styledContainer]} pointerEvents="box-none">
+      <View style={[styles.card, card, styledWrapper]}>{children}</View>
+    </View>
+  )
+})
 PureModalContent.displayName = 'PureModalContent'

@@ -3,7 +3,7 @@ import { placeOffer, removeOffer } from './book'
 import { addLiquidity, collectFee, feesOf, removeLiquidity, withdrawFees } from './liquidity'
 import { both, emptyPool, otherSide, SIDES, type Both, type Offer, type Pool, type Side } from './pool'
 import { quoteSwap } from './quote'
-import { bestRoute, legsOf, planRoute } from './routes'
+import { bestRoute, costOfRoute, legsOf, planRoute } from './routes'
 import { makeTrade, planTrade } from './trade'
 
 const poolOf = (reserves: Both<bigint>, amplifier = 10_000, tokens: Both<string> = ['A', 'B']) => {
@@ -183,6 +183,31 @@ describe('routes', () => {
       const needed = bestRoute(byToken(pools), '0', '1', { get: 10n ** 7n })?.[0]?.paid
       if (most(10n ** 9n)) expect([most(needed! - 1n) < 1e7, most(needed!) >= 1e7]).toEqual([true, true])
     }
+  })
+
+  it('tells to the unit what an amount costs, through coarse coins and past offers', () => {
+    const { below, amount } = dice(11)
+    let served = 0
+    for (let run = 0; run < 500; run++) {
+      const pools = ['AB', 'BC', 'CD'].slice(0, 1 + below(3)).map(([a, b]) => {
+        const pool = poolOf([10_000n * amount(8), 10_000n * amount(8)], 10_000 + below(20_000), [a!, b!])
+        for (let offers = below(4); offers; offers--) {
+          const size = 1n + pool.real[1] / BigInt(100 + below(10_000))
+          offer(pool, 1, size, 1n + (size * pool.virtual[0] * BigInt(1000 + below(30))) / (pool.virtual[1] * 1000n))
+        }
+        return pool
+      })
+      const legs = legsOf(pools, 'A', pools.at(-1)!.tokens[1])!
+      const wanted = 1n + pools.at(-1)!.real[1] / (10n * amount(5))
+      const cost = costOfRoute(legs, wanted)
+      if (!cost) continue
+      const buys = (pay: bigint) => (planRoute(legs, pay)?.at(-1)?.got ?? 0n) >= wanted
+      // Paying more than a pool can serve is refused, and buys nothing.
+      if (!planRoute(legs, cost + 1n)) continue
+      served++
+      expect([run, buys(cost - 1n), buys(cost), buys(cost + 1n)]).toEqual([run, false, true, true])
+    }
+    expect(served).toBeGreaterThan(250)
   })
 
   const chain = byToken(

@@ -36,6 +36,10 @@ export const planRoute = (legs: readonly Leg[], amount: bigint): Trade[] | undef
   return trades
 }
 
+/** The least payment for which a route gives so much. */
+export const costOfRoute = (legs: readonly Leg[], amount: bigint): bigint | undefined =>
+  legs.reduceRight<bigint | undefined>((get, { pool, sold }) => get && planTrade(pool, sold, { get })?.paid, amount)
+
 interface Way {
   pools: Pool[]
   /** the coins on it, in the order of the search */

@@ -25,7 +25,14 @@ export const tradeService = (sources: Sources) => {
         .flatMap(id => state.pools.get(id) ?? [])
         .map(pool => wirePool(sources, pool)),
     pairs: () => [...state.pools.values()].map(wirePair),
-    quote: body => wireQuotes(state, requiredText(body, 'sellTokenId'), requiredText(body, 'buyTokenId'), goalIn(body)),
+    quote: body =>
+      wireQuotes(
+        state,
+        requiredText(body, 'sellTokenId'),
+        requiredText(body, 'buyTokenId'),
+        goalIn(body),
+        leastIn(body),
+      ),
     swaps: body => {
       const only = textOf(body, 'requestTx')
       return historyOf(state.swaps, body).filter(({ requestTx }) => !only || requestTx === only)
@@ -85,6 +92,9 @@ const goalIn = (body: Body): QuoteGoal => {
   const amount = BigInt(digitsIn(body, 'sellAmount'))
   return body.isMax ? { balance: amount } : { pay: amount }
 }
+
+const leastIn = (body: Body) =>
+  body.leastBuyAmount === undefined ? undefined : BigInt(digitsIn(body, 'leastBuyAmount'))
 
 const historyOf = <T>(histories: Lists<T>, body: Body): T[] => {
   const publicKey = publicKeyOfAddress(body.address)

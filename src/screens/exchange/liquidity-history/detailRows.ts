@@ -14,10 +14,10 @@ const id = (label: string, value = '', disabled = false): HookProps => ({
   copyable: true,
 })
 
-const transaction = (label: string, txID?: string, disabled = false): HookProps => ({
-  ...id(label, txID, disabled),
+const transaction = (label: string, txID?: string): HookProps => ({
+  ...id(label, txID),
   openUrl: true,
-  handleOpenLink: () => txID && openLink({ txID }),
+  handleOpenLink: () => openLink({ txID }),
 })
 
 export const contributeRows = (history: ContributeView): HookProps[] => [
@@ -26,11 +26,14 @@ export const contributeRows = (history: ContributeView): HookProps[] => [
   text('Status', history.statusStr),
   text('Time', history.timeStr),
   ...[...history.contributes, ...history.storageValue].flatMap((half, index) => [
-    transaction(`TxID${index + 1}`, half.requestTx),
+    {
+      ...transaction(`TxID${index + 1}`, half.requestTx),
+      handleOpenLink: () => half.requestTx && openLink({ txID: half.requestTx }),
+    },
     text(`Amount ${index + 1}`, half.contributeAmountSymbolStr),
   ]),
   ...history.returnValue.flatMap((back, index) => [
-    transaction(`RefundTxID${index + 1}`, back.respondTx, !back.respondTx),
+    { ...transaction(`RefundTxID${index + 1}`, back.respondTx), disabled: !back.respondTx },
     text(`Refund ${index + 1}`, back.returnAmountSymbolStr, !back.returnAmount),
   ]),
 ]

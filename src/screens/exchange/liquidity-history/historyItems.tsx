@@ -1,18 +1,15 @@
 import { memo, type ReactNode } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { View } from 'react-native'
 import Text from '@/components/core/Text'
 import Text3 from '@/components/core/Text3'
 import TouchableOpacity from '@/components/core/TouchableOpacity'
-import ModalBottomSheet from '@/components/global-modal/ModalBottomSheet'
-import { actionToggleModal } from '@/components/global-modal/modalSlice'
 import ArrowDown from '@/components/icons/ArrowDown'
 import Row from '@/components/layout/Row'
 import { routeNames } from '@/constants/routeNames'
 import { useColors } from '@/theme/useColors'
 import { useNavigation } from '@/utils/navigation/useNavigation'
 import { useAppDispatch } from '@/utils/store/state'
-import HeaderRow from '../components/HeaderRow'
-import OneRowCoin from '../components/OneRowCoin'
+import { actionShowRewards } from '../components/sheets'
 import type { ContributeView, RemoveLPView, WithdrawFeeLPView } from '../models/liquidityHistoryViews'
 import { historyRowStyles } from './historyRowStyles'
 
@@ -30,8 +27,6 @@ interface HistoryRowProps {
   isLast: boolean
   onPress: () => void
 }
-
-const styles = StyleSheet.create({ rewards: { marginTop: 24 } })
 
 const HistoryRow = ({ title, description, status, statusButton, isLast, onPress }: HistoryRowProps) => (
   <View style={isLast && historyRowStyles.last}>
@@ -75,28 +70,13 @@ export const RemoveLPHistoryItem = memo(function RemoveLPHistoryItem({ history, 
   )
 })
 
-const RewardsSheet = ({ rewards }: Pick<WithdrawFeeLPView, 'rewards'>) => (
-  <ModalBottomSheet
-    title="Rewards"
-    headerView={<HeaderRow array={['Name', 'Amount']} />}
-    contentView={
-      <View style={styles.rewards}>
-        {rewards.map(({ token, amountStr }, index) => (
-          <OneRowCoin key={index} token={token} valueText={amountStr} />
-        ))}
-      </View>
-    }
-  />
-)
-
 export const WithdrawFeeLPHistoryItem = memo(function WithdrawFeeLPHistoryItem(props: ItemProps<WithdrawFeeLPView>) {
   const { history, isLast } = props
   const dispatch = useAppDispatch()
   const { navigate } = useNavigation()
   const openRewards = () => {
     if (!history.showRewards) return
-    const data = <RewardsSheet rewards={history.rewards} />
-    dispatch(actionToggleModal({ data, visible: true, shouldCloseModalWhenTapOverlay: true }))
+    dispatch(actionShowRewards(history.rewards.map(({ token, amountStr }) => ({ token, rewardStr: amountStr }))))
   }
   return (
     <HistoryRow

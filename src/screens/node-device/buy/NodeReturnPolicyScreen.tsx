@@ -39,7 +39,7 @@ const sections = {
 }
 
 const NodeReturnPolicyScreen = () => (
-  <ScreenLayout header="Returns & warranty policy" scrollable>
+  <ScreenLayout header="Returns & warranty policy" hasLongHeader scrollable>
     {Object.entries(sections).map(([title, paragraphs]) => (
       <Fragment key={title}>
         <Text style={[buyStyles.bold, styles.block]}>{title}</Text>

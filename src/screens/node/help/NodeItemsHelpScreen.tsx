@@ -25,7 +25,7 @@ const styles = StyleSheet.create({
 
 /** Explains the colours of the node list. */
 const NodeItemsHelpScreen = () => (
-  <ScreenLayout header="Get to know your Node" scrollable>
+  <ScreenLayout header="Get to know your Node" hasLongHeader scrollable>
     <Text style={styles.text}>
       On this screen, you’ll see your list of Nodes, along with their statuses and reward balances.
     </Text>

@@ -68,6 +68,13 @@ beforeEach(() => {
 })
 
 describe('loading', () => {
+  test('a device whose keychain was deleted has no account, until that is imported again', async () => {
+    const account = { AccountName: 'Gone', PaymentAddress: 'pay-gone' }
+    const { state } = await open({ product_id: 'id', minerInfo: { account } })
+    expect(state().listDevice).toMatchObject([{ AccountName: undefined, Name: '-' }])
+    expect(await readNodes([{ ...account, AccountName: 'Back' }])).toMatchObject([{ AccountName: 'Back' }])
+  })
+
   test('a node removed during a load stays removed, and a second load is dropped', async () => {
     const { dispatch, state } = await open(virtual('a'), virtual('b'))
     const reply = held<NodeInfo[]>()

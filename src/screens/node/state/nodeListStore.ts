@@ -9,9 +9,19 @@ import type { Device, NodeAccount, StoredDevice } from '@/services/node/Device'
 export const readNodes = (accounts: readonly NodeAccount[] = []): Promise<Device[]> =>
   LocalStore.changeListDevices(() => undefined, accounts)
 
-/** As `readNodes`, and stores the list again, which also takes keys out of one that an older version wrote. */
+/**
+ * As `readNodes`, and stores the list again, which also takes keys out of one that an older version wrote. A node
+ * whose account has left the wallet loses it, and keeps the address by which an import links it again.
+ */
 export const relinkNodes = (accounts: readonly NodeAccount[]): Promise<Device[]> =>
-  LocalStore.changeListDevices(list => list, accounts)
+  LocalStore.changeListDevices(list => {
+    for (const node of list) {
+      if (!node.Account || accounts.includes(node.Account)) continue
+      node.PaymentAddressFromServer ||= node.PaymentAddress ?? ''
+      node.Account = undefined
+    }
+    return list
+  }, accounts)
 
 /** Appends a node, or lays its fields over the stored one of the same `product_name`. */
 export const addNode = (node: StoredDevice): Promise<void> => LocalStore.updateDevice(node)

@@ -8,7 +8,7 @@ import type { ProvideHistoriesProps } from './withProvideHistories'
 
 type Needed = Pick<AccountProps & PoolDataProps & ProvideHistoriesProps, 'account' | 'onLoad' | 'onReloadHistories'>
 
-/** Tells the service, silently, of provisions that were paid and never reported, and then reloads the screen. */
+/** Tells the service of provisions that were paid and never reported, and then reloads the screen. */
 export const withResendProvideTxs = <Props extends Needed>(Screen: ComponentType<Props>) =>
   function WithResendProvideTxs(props: Props) {
     const reload = () => {

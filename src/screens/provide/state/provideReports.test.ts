@@ -18,8 +18,8 @@ afterEach(async () => {
 test.each([
   ['taken', undefined, true, []],
   ['known already', refusal(-80002), true, []],
-  ['of a wrong amount', refusal(-80003), false, []],
-  ['malformed', refusal(-9000), false, []],
+  ['of a wrong amount', refusal(-80003), false, ['a']],
+  ['malformed', refusal(-9000), false, ['a']],
   ['refused for its token', refusal(-80020), false, ['a']],
   ['not answered', new Error('No network'), false, ['a']],
 ])('a report that is %s', async (_, failure, succeeds, stays) => {

@@ -5,7 +5,7 @@ import { inOrder, readList, readValue, saveValue } from '@/services/LocalStoreVa
 import { submitProvideRawTx, type ProvideReport } from '../api/provideApi'
 
 // The pool credits only what it was told of. So a report is on the disk before the coins leave, and goes only once the
-// service has it, has refused it for good, or the transaction has failed for certain.
+// service has it, the user is told that it was refused for good, or the transaction has failed for certain.
 
 const KEY = CONSTANT_KEYS.PROVIDE_REPORTS
 
@@ -29,7 +29,7 @@ export const isRefusedForGood = (error: unknown): boolean =>
 export const keepProvideReport = (report: ProvideReport): Promise<void> =>
   change(reports => [...reports.filter(({ tx }) => tx !== report.tx), report])
 
-/** For a send that failed with nothing sent; one that "may have been sent" keeps its report. Never rejects. */
+/** Not for a send that "may have been sent": that one keeps its report. Never rejects. */
 export const dropProvideReport = (txId: string): Promise<void> =>
   change(reports => reports.filter(({ tx }) => tx !== txId))
 
@@ -37,15 +37,18 @@ export const dropProvideReport = (txId: string): Promise<void> =>
 export const leftProvideReports = (): Promise<ProvideReport[]> => inOrder(KEY, read)
 
 /**
- * Resolves when the service has the report, now or from before. After a failure the report is still stored, unless
- * `isRefusedForGood`.
+ * Resolves when the service has the report, now or from before. After a failure the report is still stored: one that
+ * `isRefusedForGood` is dropped by whoever tells the user.
  */
 export const sendProvideReport = async (report: ProvideReport, captchaCode: string): Promise<void> => {
   try {
     await submitProvideRawTx({ ...report, captchaCode })
   } catch (error) {
-    if (isRefusedForGood(error)) await dropProvideReport(report.tx)
     if (!isAlreadyReported(error)) throw error
   }
   await dropProvideReport(report.tx)
 }
+
+/** What the user is told of a report that was refused for good. */
+export const notAcceptedText = (txId: string): string =>
+  `The service has not accepted your payment. Do not pay again. Please contact support about this transaction: ${txId}`

@@ -11,6 +11,7 @@ import {
   isRefusedForGood,
   keepProvideReport,
   leftProvideReports,
+  notAcceptedText,
   sendProvideReport,
 } from './provideReports'
 
@@ -35,7 +36,6 @@ type FreshToken = () => Promise<string>
 const PREVIOUS_PENDING = 'Please wait for the previous provision to be completed.'
 const NO_SIGNING_KEY = 'Your account’s signing key could not be read. Please try again.'
 const STILL_TO_REPORT = 'Your coins were sent and are not sent again. Pull down and confirm to finish.'
-const NOT_ACCEPTED = 'The service has not accepted your payment. Please contact support about this transaction:'
 
 const endOfReport = async (unreported: Unreported, reporting: Promise<void>): Promise<ProvisionOutcome> => {
   try {
@@ -43,8 +43,12 @@ const endOfReport = async (unreported: Unreported, reporting: Promise<void>): Pr
     return unreported.onceReported
   } catch (error) {
     const outcome = failure(error, isRefusedForGood(error), MESSAGES.SUBMIT_PROVIDE_RAW_TX_ERROR)
-    // The failure alone would read as if nothing had been paid.
-    if (outcome.isFinal) return { ...outcome, message: `${outcome.message}\n${NOT_ACCEPTED} ${unreported.report.tx}` }
+    if (outcome.isFinal) {
+      const { tx } = unreported.report
+      await dropProvideReport(tx)
+      // The failure alone would read as if nothing had been paid.
+      return { ...outcome, message: `${outcome.message}\n${notAcceptedText(tx)}` }
+    }
     const message = `${outcome.message}\n${unreported.onceReported.message ?? STILL_TO_REPORT}`
     return { message, isFinal: false, unreported }
   }

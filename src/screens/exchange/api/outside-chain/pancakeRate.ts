@@ -52,12 +52,17 @@ const readPairs = async (client: ChainClient, configs: PancakeConfigs, tokens: s
   })
 }
 
+const unitsOf = (coins: BigNumber.Value, decimals: number) =>
+  BigInt(new Decimal(coins).shiftedBy(decimals).toFixed(0, BigNumber.ROUND_FLOOR))
+
 export interface PancakeRateRequest {
   sourceToken: PancakeToken
   destToken: PancakeToken
   /** Whole coins: of the source, or with `isSwapFromBuyToSell` of the destination. */
   amount: BigNumber.Value
   isSwapFromBuyToSell: boolean
+  /** Whole coins of the destination that would do as well: `leastInput` is what they take along the same route. */
+  leastAmount?: BigNumber.Value
   /** The tokens that a route may pass, by contract address. */
   listDecimals: Record<string, { symbol: string; decimals: number }>
   bscConfigs: { host: string }
@@ -70,7 +75,7 @@ export interface PancakeRateRequest {
  */
 export const getBestRateFromPancake = async (
   request: PancakeRateRequest,
-): Promise<{ paths: string[]; outputs: string[] } | undefined> => {
+): Promise<{ paths: string[]; outputs: string[]; leastInput?: string } | undefined> => {
   const { sourceToken, destToken, isSwapFromBuyToSell: isExactOutput, pancakeConfigs } = request
   const client = createChainClient(request.bscConfigs.host)
   const [source, dest] = [toAddress(sourceToken.contractIdGetRate), toAddress(destToken.contractIdGetRate)]
@@ -78,11 +83,15 @@ export const getBestRateFromPancake = async (
   const pairs = await readPairs(client, pancakeConfigs, [...tokens])
 
   const { decimals } = isExactOutput ? destToken : sourceToken
-  const amount = BigInt(new Decimal(request.amount).shiftedBy(decimals).toFixed(0, BigNumber.ROUND_FLOOR))
+  const amount = unitsOf(request.amount, decimals)
   const paths = bestPath(pairs, { source, dest, amount, isExactOutput })
   if (!paths) return undefined
 
-  const fn = isExactOutput ? GET_AMOUNTS_IN : GET_AMOUNTS_OUT
-  const amounts = decode<bigint[]>(fn, await client.call(pancakeConfigs.routerV2, encode(fn, amount, paths)))
-  return { paths, outputs: amounts.map(String) }
+  const askRouter = async (fn: AbiFunction.AbiFunction, units: bigint) =>
+    decode<bigint[]>(fn, await client.call(pancakeConfigs.routerV2, encode(fn, units, paths))).map(String)
+  const [outputs, least] = await Promise.all([
+    askRouter(isExactOutput ? GET_AMOUNTS_IN : GET_AMOUNTS_OUT, amount),
+    request.leastAmount ? askRouter(GET_AMOUNTS_IN, unitsOf(request.leastAmount, destToken.decimals)) : undefined,
+  ])
+  return { paths, outputs, leastInput: least?.[0] }
 }

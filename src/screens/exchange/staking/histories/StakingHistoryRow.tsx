@@ -5,11 +5,11 @@ import TouchableOpacity from '@/components/core/TouchableOpacity'
 import ArrowDown from '@/components/icons/ArrowDown'
 import { useColors } from '@/theme/useColors'
 import { useAppDispatch } from '@/utils/store/state'
+import { actionShowRewards } from '../../components/sheets'
 import { stakeHistoryStyles } from '../../components/styles/stakeHistoryStyles'
 import { itemStyle } from '../../components/styles/stakingStyles'
 import type { StakingHistoryItem } from '../../state/staking/historySelectors'
 import { CoinLine, Figure } from '../rows'
-import { actionShowRewards } from '../sheets'
 
 interface StakingHistoryRowProps {
   item: StakingHistoryItem

@@ -1,11 +1,11 @@
 import { routeNames } from '@/constants/routeNames'
 import { useNavigation } from '@/utils/navigation/useNavigation'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
+import { actionShowRewards } from '../../components/sheets'
 import { STAKING_MESSAGES } from '../../state/staking/stakingConstants'
 import { stakingSelector } from '../../state/staking/stakingSelector'
 import PullList from '../PullList'
 import { PortfolioItem } from '../rows'
-import { actionShowRewards } from '../sheets'
 import { withStakingData, type StakingDataProps } from '../withStakingData'
 
 const StakingPortfolio = ({ handleFetchCoins }: StakingDataProps) => {

@@ -1,11 +1,11 @@
 import { selectFormErrors } from '@/components/form/state/formSelectors'
 import { focus } from '@/components/form/state/formSlice'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
+import { actionShowClosable } from '../../components/sheets'
 import NFTTokenModal from '../../components/tickets/NFTTokenModal'
 import { formConfigsInvest } from '../../state/staking/stakingConstants'
 import { stakingSelector } from '../../state/staking/stakingSelector'
 import { exact } from '../../state/staking/units'
-import { actionShowClosable } from '../sheets'
 import type { StakingSubmitProps } from '../withStakingSubmit'
 
 const { formName, input } = formConfigsInvest

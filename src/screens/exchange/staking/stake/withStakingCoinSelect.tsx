@@ -3,10 +3,10 @@ import HocWrapper from '@/components/core/HocWrapper'
 import { actionToggleModal } from '@/components/global-modal/modalSlice'
 import { actionSetNFTTokenData } from '@/screens/wallet/state/account/accessTickets'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
+import { actionShowCoinSheet } from '../../components/sheets'
 import { stakingActions } from '../../state/staking/stakingActions'
 import { LOAD_DELAY } from '../../state/staking/stakingConstants'
 import { stakingSelector } from '../../state/staking/stakingSelector'
-import { actionShowCoinSheet } from '../sheets'
 import PoolBalanceRow from './PoolBalanceRow'
 
 export interface CoinSelectProps {

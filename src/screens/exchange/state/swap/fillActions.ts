@@ -36,7 +36,15 @@ export const forgetQuotes = (): Thunk => dispatch => {
 /** Writes amounts and fee in one go, all from the quote of the selected platform and fee coin; "0" without one. */
 const fillForm = (): Thunk => (dispatch, getState) => {
   const state = getState()
-  const { field, useMax, question, maxGet = 0, sellAmount = 0, minFeeAmountFixed } = feetokenDataSelector(state)
+  const {
+    field,
+    useMax,
+    question,
+    maxGet = 0,
+    sellAmount = 0,
+    leastSellAmount,
+    minFeeAmountFixed,
+  } = feetokenDataSelector(state)
   if (!field || !question || !isQuoteForPairSelector(state)) return
   const inputOf = inputAmountSelector(state)
   const slippagetolerance = slippagetoleranceSelector(state)
@@ -48,7 +56,7 @@ const fillForm = (): Thunk => (dispatch, getState) => {
   if (!useMax && inputOf(field).originalAmount !== question.amount) return
   if (useMax && sellAmount) write('selltoken', sellAmount)
   if (field === 'selltoken') write('buytoken', calMintAmountExpected({ maxGet, slippagetolerance }))
-  else write('selltoken', amountToSell(sellAmount, question, slippagetolerance))
+  else write('selltoken', amountToSell({ sellAmount, leastSellAmount }, slippagetolerance))
 }
 
 const payFeeInSoldCoin = (): Thunk => (dispatch, getState) => {

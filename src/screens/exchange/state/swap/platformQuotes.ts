@@ -67,7 +67,7 @@ export const actionEstimateTradeForShadeDex = platformQuote(
 
 export const actionEstimateTradeForPancake = platformQuote(
   KEYS_PLATFORMS_SUPPORTED.pancake,
-  ({ selltoken, buytoken, sellamount, buyamount }) =>
+  ({ selltoken, buytoken, sellamount, buyamount, minAcceptableAmount }) =>
     async (dispatch, getState) => {
       const find = findTokenPancakeByIdSelector(getState())
       const [sourceToken, destToken] = [find(selltoken), find(buytoken)]
@@ -83,6 +83,7 @@ export const actionEstimateTradeForPancake = platformQuote(
         destToken,
         amount: humanAmount(sellamount ?? buyamount, fixedToken.shadeDecimals),
         isSwapFromBuyToSell,
+        leastAmount: minAcceptableAmount && humanAmount(minAcceptableAmount, destToken.shadeDecimals),
         listDecimals: hashmapContractIDsSelector(getState()),
         bscConfigs,
         pancakeConfigs,
@@ -90,9 +91,12 @@ export const actionEstimateTradeForPancake = platformQuote(
       const output = best?.outputs.at(isSwapFromBuyToSell ? 0 : -1)
       if (!best || !output) throw new Error('Can not found best route for this pair')
       // What is needed rounds up and what is given down: a part of a unit too little would refund the swap.
-      const amount = humanAmount(output, openToken.decimals)
-        .shiftedBy(openToken.shadeDecimals)
-        .integerValue(isSwapFromBuyToSell ? BigNumber.ROUND_CEIL : BigNumber.ROUND_FLOOR)
+      const shielded = (units: string) =>
+        humanAmount(units, openToken.decimals)
+          .shiftedBy(openToken.shadeDecimals)
+          .integerValue(isSwapFromBuyToSell ? BigNumber.ROUND_CEIL : BigNumber.ROUND_FLOOR)
+      const amount = shielded(output)
+      const leastSellAmount = best.leastInput ? shielded(best.leastInput).toNumber() : undefined
 
       const srcQties = sellamount ?? amount.toFixed()
       const client = requireClient(await dispatch(actionGetShadeDexV3Inst()))
@@ -100,7 +104,13 @@ export const actionEstimateTradeForPancake = platformQuote(
       if (!fee) throw new Error('Can not estimate trading fee')
 
       const { originalTradeFee, tradeID, feeAddress, signAddress } = fee
-      const quote = { isSignificant: false, maxGet: amount.toNumber(), route: best.paths, sellAmount: Number(srcQties) }
+      const quote = {
+        isSignificant: false,
+        maxGet: amount.toNumber(),
+        route: best.paths,
+        sellAmount: Number(srcQties),
+        leastSellAmount,
+      }
       const [feeQiv, feeToken] = [
         { ...quote, fee: originalTradeFee },
         { ...quote, fee: 0 },

@@ -68,7 +68,7 @@ const beginQuote =
       ? fixed
       : floor(fixed.times(100).dividedBy(new Decimal(100).minus(slippagetoleranceSelector(state))))
     const account = defaultAccountSelector(state).PaymentAddress
-    const question = { account, selltoken, buytoken, amount: fixed.toNumber(), asked: asked.toNumber() }
+    const question = { account, selltoken, buytoken, amount: fixed.toNumber() }
     dispatch(actionChangeEstimateData({ ...NO_QUOTES, field, useMax, question }))
 
     if (!(fixed.gt(0) && asked.gt(0) && asked.isFinite() && selltoken && buytoken && feetoken)) return undefined
@@ -78,6 +78,7 @@ const beginQuote =
       buytoken,
       ismax: useMax,
       [sellsFixed ? 'sellamount' : 'buyamount']: asked.toFixed(),
+      ...(!sellsFixed && { minAcceptableAmount: fixed.toFixed() }),
       feetoken,
       inputShadeDecimals: inputOf(inputToken).shadeDecimals,
       inputToken,

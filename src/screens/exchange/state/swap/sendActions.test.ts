@@ -1,9 +1,9 @@
 /** What leaves and what arrives on a real local network, against what the form shows. */
 import { startDevnet, type Devnet } from 'devnet'
 import { COINS } from 'devnet/src/seed/coins'
-import { DOLLAR } from 'devnet/src/seed/pools'
+import { DOLLAR, POOLS } from 'devnet/src/seed/pools'
 import { until } from 'devnet/src/testing/client'
-import { ETH_ID, QIV_ID, XMR_ID } from '@/constants/tokenIds'
+import { BTC_ID, ETH_ID, QIV_ID, XMR_ID } from '@/constants/tokenIds'
 import { startSwapApp, type SwapApp } from '../../testing/swapApp'
 import type { SwapSide } from './swapTypes'
 
@@ -35,7 +35,7 @@ const ask = (side: SwapSide | 'max', text: string) =>
   side === 'max' ? app.dispatch(app.actionEstimateTrade({ useMax: true })) : app.enter(side, text)
 
 /** Sends the form, and holds the balances against it. */
-const sendAsShown = async () => {
+const sendAsShown = async (surplus = 0.02) => {
   const inputOf = app.inputAmountSelector(app.getState())
   const [sell, buy] = [inputOf('selltoken'), inputOf('buytoken')]
   const { feetoken, origininalFeeAmount } = app.feetokenDataSelector(app.getState())
@@ -48,7 +48,7 @@ const sendAsShown = async () => {
   const order = await app.answered()
   expect(order.statusStr).toBe('Completed')
   expect(order.price).toBeGreaterThanOrEqual(buy.originalAmount)
-  expect(order.price).toBeLessThan(buy.originalAmount * 1.02)
+  expect(order.price).toBeLessThan(buy.originalAmount * (1 + surplus))
   expected[buy.tokenId!]! += order.price!
   expect(Object.fromEntries(Object.keys(expected).map(id => [id, app.balance(id)]))).toEqual(expected)
   expect(app.toasts).toEqual([])
@@ -63,7 +63,7 @@ test.each([
   ['all QIV', QIV_ID, USDT, QIV_ID, 'max', ''],
   ['a coin over two pools, the fee in QIV', XMR_ID, ETH_ID, QIV_ID, 'selltoken', '0.3'],
   ['a coin, the fee in itself', XMR_ID, QIV_ID, XMR_ID, 'selltoken', '0.3'],
-  ['a coin by the buy side, the fee in itself', XMR_ID, ETH_ID, XMR_ID, 'buytoken', '0.01'],
+  ['a coin by the buy side, the fee in itself', XMR_ID, ETH_ID, XMR_ID, 'buytoken', '0.001'],
   ['all of a coin, the fee in QIV', XMR_ID, USDT, QIV_ID, 'max', ''],
   ['all of a coin, the fee in itself', XMR_ID, USDT, XMR_ID, 'max', ''],
 ] as const)('sells %s', async (_, sell, buy, fee, side, text) => {
@@ -74,6 +74,49 @@ test.each([
   await app.dispatch(app.actionHandleInjectEstDataForShadeDex())
   expect(await sendAsShown()).toMatchObject({ exchange: 'quorlan', feeToken: fee })
   if (side === 'max') expect(app.balance(sell)).toBe(0)
+})
+
+describe.each([
+  ['QIV for USDT', QIV_ID, USDT],
+  ['USDT for QIV', USDT, QIV_ID],
+  ['XMR for USDT', XMR_ID, USDT],
+  ['ETH for BTC', ETH_ID, BTC_ID],
+  ['BTC for XMR', BTC_ID, XMR_ID],
+])('%s', (_, sell, buy) => {
+  const coinOf = (id: string) => COINS.find(({ tokenID }) => tokenID === id)!
+  const worth = (usd: number, id: string) => (usd / coinOf(id).usd).toFixed(coinOf(id).shadeDecimals)
+  const units = (usd: number, id: string) => Math.round((usd / coinOf(id).usd) * 10 ** coinOf(id).shadeDecimals)
+
+  const route = () => app.feetokenDataSelector(app.getState()).tradePath!
+
+  /** Sells to the pool of BTC and USDT until the best way passes it: no base unit is worth more than BTC's. */
+  const leadThroughBtc = async (sold: string) => {
+    const { poolID } = POOLS.find(({ token1, token2 }) => token1.tokenID === BTC_ID && token2 === DOLLAR)!
+    await until(async () => {
+      devnet.controls.trade(poolID, sold, units(4000, sold))
+      devnet.chain.mine()
+      await app.enter('selltoken', worth(20, sell))
+      return route().includes(poolID)
+    })
+  }
+
+  test.each(['selltoken', 'buytoken'] as const)('arrives by %s at any size and slippage', async side => {
+    await app.openAccount({ [sell]: units(5000, sell) })
+    await app.setUp(sell, buy)
+    if ([sell, buy].includes(USDT)) await leadThroughBtc(sell === USDT ? BTC_ID : USDT)
+    for (const [usd, slippage] of [
+      [0.037, '1'],
+      [0.61, '0'],
+      [1.3, '0.1'],
+      [7.7, '5'],
+      [20, '1'],
+      [410, '0.5'],
+    ] as const) {
+      app.write('slippagetolerance', slippage)
+      await app.enter(side, worth(usd, side === 'selltoken' ? sell : buy))
+      await sendAsShown(0.1)
+    }
+  })
 })
 
 test('the whole balance typed, with too little QIV: the fee comes out of it, and the minimum follows', async () => {

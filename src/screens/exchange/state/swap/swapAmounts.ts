@@ -1,11 +1,12 @@
 import BigNumber from 'bignumber.js'
+import type { FeeQuote } from 'chain-sdk'
 import type { MaybeCoin } from '@/screens/coins/state/coinLookup'
 import { convertUtils } from '@/utils/numbers/convertUtils'
 import { Decimal, decimalPlaces, humanAmount, type Amount } from '@/utils/numbers/decimal'
 import { writePlain } from '@/utils/numbers/displayNumber'
 import { formatUtils, type DisplayAmount } from '@/utils/numbers/formatUtils'
 import { toExactNumber, toNumber } from '@/utils/numbers/userNumber'
-import type { PlatformKey, QuoteQuestion, SwapSide } from './swapTypes'
+import type { PlatformKey, SwapSide } from './swapTypes'
 
 export const floor = (value: BigNumber): BigNumber => value.integerValue(BigNumber.ROUND_FLOOR)
 
@@ -84,13 +85,14 @@ export const calMintAmountExpected = (quote: { maxGet: Amount; slippagetolerance
 }
 
 /**
- * What to sell for a fixed buy amount, when `quoted` buys `asked`. The slippage comes off, but never more than the
- * share by which `asked` exceeds the amount: less would buy too little, and the swap could only be refunded.
+ * What to sell for a fixed buy amount, which was quoted with the slippage on top. The slippage comes off again, down to
+ * what the platform says the amount itself takes. That is no fixed share of the quote: every pool of a route pays whole
+ * base units, and one unit of a dear coin in the middle is worth many of the last.
  */
-export const amountToSell = (quoted: number, { amount, asked }: QuoteQuestion, slippagetolerance: number): number => {
-  const needed = new Decimal(quoted).times(amount).dividedBy(asked).integerValue(BigNumber.ROUND_CEIL)
-  return Math.max(calMintAmountExpected({ maxGet: quoted, slippagetolerance }), needed.toNumber() || 0)
-}
+export const amountToSell = (
+  { sellAmount = 0, leastSellAmount = sellAmount }: Partial<FeeQuote>,
+  slippagetolerance: number,
+): number => Math.max(calMintAmountExpected({ maxGet: sellAmount, slippagetolerance }), leastSellAmount)
 
 export interface RateCandidate {
   id: PlatformKey

@@ -79,6 +79,7 @@ export const feetokenDataSelector = createSelector(
       tradePath: quote.route,
       maxGet: quote.maxGet,
       sellAmount: quote.sellAmount,
+      leastSellAmount: quote.leastSellAmount,
       isSignificant: quote.isSignificant,
       allPoolSize: Object.values(quote.poolDetails ?? {}).map(pool =>
         getPoolSize(coinOf(pool.token1Id), coinOf(pool.token2Id), pool.token1Value, pool.token2Value),

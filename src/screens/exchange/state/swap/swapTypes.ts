@@ -33,8 +33,6 @@ export interface QuoteQuestion extends SwapPair {
   account?: string
   /** Base units on the side that the user fixed. */
   amount: number
-  /** What the platforms were asked for: a buy amount has the slippage on top. */
-  asked: number
 }
 
 export interface QuoteMap extends Record<PlatformKey, TradeEstimate> {
