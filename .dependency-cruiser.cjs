@@ -147,6 +147,12 @@ module.exports = {
       to: { path: '^chain-sdk/', pathNot: '^chain-sdk/protocol\\.ts$' },
     },
     {
+      name: 'the local network contains nothing of the app',
+      severity: 'error',
+      from: { path: '^devnet/', pathNot: TESTS },
+      to: { path: '^src/' },
+    },
+    {
       name: 'the app never contains the local network',
       severity: 'error',
       from: { path: '^src/', pathNot: '\\.test\\.tsx?$' },

@@ -1,4 +1,5 @@
 import '@/platform/shims'
+import '@/platform/headStart'
 import '@/platform/screenFrame'
 import '@/App/packages'
 import { registerRootComponent } from 'expo'

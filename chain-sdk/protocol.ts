@@ -21,3 +21,6 @@ export type * from './src/exchange/stakingTypes'
 export type * from './src/exchange/types'
 export * from './src/exchange/wireRequests'
 export type * from './src/exchange/wireService'
+
+export type * from './src/older-exchange/types'
+export * from './src/older-exchange/wire'

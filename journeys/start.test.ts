@@ -5,7 +5,7 @@ import { startJourney } from './wallet'
 /** Exchange, outside-chain and device code, and the curves: all of it comes through `import()`. */
 const LATER = [
   /^src\/screens\/(exchange|legacy-exchange|node-device)\//,
-  /^chain-sdk\/src\/exchange\//,
+  /^chain-sdk\/src\/(older-)?exchange\//,
   /\/outside-chains?\//,
   /node_modules\/(viem|ethers|web3[^/]*|@walletconnect|@noble\/curves)\//,
 ]

@@ -212,4 +212,15 @@ test('on the test network a swap goes by PancakeSwap where that gives more', asy
   await text('Pancake').click()
   await swapAsShown(bnb, busd, qiv)
   await page.getByTestId('swap-order').getByText('pancake').waitFor()
+
+  // The same from the Apps tab, where no other exchange is offered.
+  give(bnb, 1)
+  await page.reload()
+  await page.getByRole('tab', { name: 'Apps' }).click()
+  await text('shadePancake').click()
+  await text('BNB Balance').waitFor()
+  await formRests(page)
+  await quote('selltoken', '1')
+  await button('Advanced').click()
+  await swapAsShown(bnb, busd, qiv)
 })

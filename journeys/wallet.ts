@@ -9,8 +9,7 @@ const phone = { width: 390, height: 844 }
  * The wallet in a real browser against a local network of its own. `open` gives a new phone:
  * nothing that another one stored is there.
  */
-export const startJourney = async () => {
-  const web = process.env['WALLET_BUILD'] ?? '.local/web'
+export const startJourney = async (web = process.env['WALLET_BUILD'] ?? '.local/web') => {
   const network = await startDevnet({ port: 0, web, controls: true })
   const browser: Browser = await chromium.launch({
     executablePath: findChromium(),

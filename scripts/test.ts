@@ -60,6 +60,7 @@ const steps: Record<string, () => Promise<Count>> = {
   journeys: async () => {
     process.env['CHROMIUM_PATH'] = findChromium()
     await bundle('web')
+    await bundle('web', { entry: 'journeys/gallery/index.tsx', folder: 'gallery' })
     return jest('journeys')
   },
 }

@@ -89,6 +89,8 @@ export const STATUS_CODE_SHIELD_PORTAL = { PENDING: 1, PROCESSING: 2, SUCCESS: 3
 export const STATUS_CODE_UNSHIELD_PORTAL = { PENDING: 1, PROCESSING: 2, COMPLETE: 3, REFUND: 4 } as const
 
 export const ACCOUNT_CONSTANT = {
+  /** Most coins that one transaction of a consolidation joins. */
+  MaxInputNumberForDefragment: constants.MAX_INPUT_PER_TX,
   TX_TYPE,
   TX_STATUS,
   TX_STAKING_STATUS,

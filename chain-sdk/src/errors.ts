@@ -20,8 +20,6 @@ export const ErrorNumber = {
   /** The transaction was handed over, but nobody knows whether the chain has it. */
   MAYBE_SENT: -3010,
   TOKEN_BALANCE_ZERO: -4007,
-  /** The operation belongs to a feature that this version doesn't have yet. */
-  NOT_SUPPORTED: -9001,
 } as const
 
 /**
@@ -50,9 +48,6 @@ export class SdkError extends Error {
     if (details.detail) this.detail = details.detail
   }
 }
-
-export const notSupported = (operation: string) =>
-  new SdkError(ErrorNumber.NOT_SUPPORTED, `${operation} isn't available in this version of the app yet.`)
 
 /** The chain has turned the transaction down: its coins have not moved. */
 export class RefusedError extends SdkError {

@@ -7,6 +7,7 @@ import type { Chain } from './chain/types'
 import type { Devices } from './devices/devices'
 import type { ExchangeControls } from './exchange/exchange'
 import { reply } from './http/reply'
+import type { OlderExchangeControls } from './older-exchange/controls'
 import type { Portal } from './portal/portal'
 import type { Switch } from './seed/switches'
 import type { DeviceLogs } from './services/deviceNetwork'
@@ -38,6 +39,7 @@ export interface Fault {
 interface Options {
   chain: Chain
   exchange: ExchangeControls
+  olderExchange: OlderExchangeControls
   validators: Validators['controls']
   devices: Devices['controls']
   vendor: Vendor
@@ -57,6 +59,7 @@ export type Controls = ReturnType<typeof createControls>
 export const createControls = ({
   chain,
   exchange,
+  olderExchange,
   validators,
   devices,
   vendor,
@@ -74,6 +77,7 @@ export const createControls = ({
 
   return {
     ...exchange,
+    ...olderExchange,
     ...validators,
     ...devices,
     /** Spoils the next answers of a path. */

@@ -23,7 +23,7 @@ import { ErrorCode, onError } from './http/reply'
 import { webApp } from './http/webApp'
 import { icons } from './icons/icons'
 import { nodeService } from './node/nodeService'
-import { olderExchangeRequests } from './older-exchange/requests'
+import { createOlderExchange } from './older-exchange/olderExchange'
 import { openOutside, type Outside } from './outside/outside'
 import { chart } from './pages/chart'
 import { community } from './pages/community'
@@ -31,6 +31,7 @@ import { explorer } from './pages/explorer'
 import { faucet } from './pages/faucet'
 import { fonts } from './pages/fonts'
 import { monitor } from './pages/monitor'
+import { sampleApp } from './pages/sampleApp'
 import { pancakeContracts } from './pancake/contracts'
 import { pancakeService } from './pancake/pancakeService'
 import { pancakeSeeds } from './pancake/seeds'
@@ -142,6 +143,7 @@ const build = (
   // Services that answer requests come before the chain: reading its journal fills them.
   const staking = createStakingPools()
   const exchange = createExchange()
+  const olderExchange = createOlderExchange()
   const pancake = createPancakeTrades()
   const payouts = createPayouts()
   const stakes = createStakes()
@@ -151,13 +153,14 @@ const build = (
     ...staking.requests,
     ...pancake.requests,
     ...stakes.requests,
-    ...olderExchangeRequests,
+    ...olderExchange.requests,
   }
   const chain = createChain({ directory, blockTime, now, requests })
   chain.seed([...stakingSeeds(), ...pancakeSeeds(), ...provideSeeds(), ...validatorSeeds()])
   const sessions = openSessions(records, now)
   const coins = openCoinList(records, exchange.market, now)
   const trading = exchange.open(chain, coins, trader)
+  const older = olderExchange.open(chain, coins)
   const custom = openCustomCoins(chain, records, coins, now)
   const push = openPush(now)
   const updates = openUpdates()
@@ -179,6 +182,7 @@ const build = (
   const controls = createControls({
     chain,
     exchange: trading.controls,
+    olderExchange: older.controls,
     validators: validators.controls,
     devices: devices.controls,
     vendor,
@@ -205,7 +209,7 @@ const build = (
   const clock = setInterval(advance, Math.max(blockTime, 5))
   clock.unref()
 
-  const node = nodeService(chain, validators.methods)
+  const node = nodeService(chain, { ...validators.methods, ...older.methods })
   // The first prefix that fits answers. One full node stands behind all addresses that take transactions.
   const services: Record<string, Hono> = {
     '/node': node,
@@ -215,6 +219,7 @@ const build = (
     '/coin/pancake': pancakeService(chain, pancake),
     '/api/pool/staker': provideRoutes({ chain, provide, captcha, sessions }),
     '/api/order': shopRoutes(shop, coins, sessions),
+    '/api/shadedefi': older.historyRoutes(sessions),
     '/api': apiService({
       devices: deviceRoutes(funded, records),
       validators,
@@ -229,6 +234,7 @@ const build = (
     '/coin': coinService(coins, trading.service),
     '/portal': portalService(portal),
     '/outside': outside.router,
+    '/device-network/chain': node,
     '/device-network': deviceNetwork(deviceLogs),
     '/vendor': vendorService(vendor),
     ...realtime.services,
@@ -243,6 +249,7 @@ const build = (
     '/chart': chart(),
     '/community': community(),
     '/monitor': monitor(chain, stakes),
+    '/sample-app': sampleApp(),
     '/page-fonts': fonts(),
     '/push': push.router,
     '/updates': updates.router,

@@ -1,6 +1,9 @@
 import '@/platform/shims'
 import '@/platform/screenFrame'
 import { registerRootComponent } from 'expo'
-import Gallery from './Gallery'
 
-registerRootComponent(Gallery)
+// Only one of the two may be loaded: the app must choose its network before anything of the kit is there.
+const isApp = new URLSearchParams(globalThis.location?.search).get('page') === 'app'
+const { default: Shown } = (isApp ? require('./app/AppPage') : require('./Gallery')) as typeof import('./Gallery')
+
+registerRootComponent(Shown)

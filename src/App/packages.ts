@@ -1,11 +1,16 @@
 // The large packages that every start needs and that don't depend on the network. A browser keeps for the next visit
 // only the code that it compiled while the script first ran; loaded later, with `Root`, they are compiled every time.
+import '@noble/ciphers/chacha.js'
+import '@noble/hashes/sha2.js'
+import '@react-navigation/bottom-tabs'
 import '@react-navigation/native'
 import '@react-navigation/native-stack'
+import '@scure/base'
 import 'axios'
 import 'bignumber.js'
 import 'chain-sdk'
 import 'react-native-safe-area-context'
 import 'react-redux'
+import 'redux'
 import 'redux-persist'
 import 'reselect'

@@ -5,7 +5,6 @@ import {
 } from '@react-navigation/native-stack'
 import { routeNames, type RouteName } from '@/constants/routeNames'
 import { lazyScreen } from './lazyScreen'
-import NotBuiltScreen from './NotBuiltScreen'
 import ScreenBoundary from './ScreenBoundary'
 import { screens } from './screens'
 import StackHeader, { type StackHeaderOptions } from './StackHeader'
@@ -22,10 +21,10 @@ const withHeader: Partial<Record<RouteName, NativeStackNavigationOptions>> = {
   WhyReceive: { headerShown: true, header, title: 'Receive' },
 }
 
-const routes = (Object.entries(screens) as [RouteName, (typeof screens)[RouteName]][]).map(([name, load]) => ({
+const routes = Object.entries(screens).map(([name, load]) => ({
   name,
-  component: load ? lazyScreen(load) : NotBuiltScreen,
-  options: withHeader[name],
+  component: lazyScreen(load),
+  options: withHeader[name as RouteName],
 }))
 
 /** The main stack: the tab bar at the bottom, every other screen above it. */

@@ -1,7 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { routeNames } from '@/constants/routeNames'
 import { lazyScreen } from './lazyScreen'
-import NotBuiltScreen from './NotBuiltScreen'
 import ScreenBoundary from './ScreenBoundary'
 import { firstRunScreens } from './screens'
 
@@ -9,7 +8,7 @@ const Stack = createNativeStackNavigator()
 
 const routes = Object.entries(firstRunScreens).map(([name, load]) => ({
   name,
-  component: load ? lazyScreen(load) : NotBuiltScreen,
+  component: lazyScreen(load),
 }))
 
 /** From the splash to the first keychain. Leaves for good once the wallet opens. */

@@ -41,7 +41,7 @@ const tabs: readonly (TabLook & { name: string; load: ScreenLoader })[] = [
     label: 'Apps',
     Icon: PrivacyAppsIcon,
     iconStyle: styles.boxed,
-    load: () => import('@/screens/shell/main-tab-bar/PrivacyAppsTab'),
+    load: () => import('./AppsTab'),
   },
   { name: 'More', label: 'More', Icon: MoreIcon, load: () => import('@/screens/shell/main-tab-bar/MoreScreen') },
 ]

@@ -6,27 +6,33 @@ import type { ScreenLoader } from './lazyScreen'
 
 // One script a feature. A new screen takes a line in its feature's `screens.ts`, and its route's line below.
 const coins = feature(() => import('@/screens/coins/screens'))
+const convert = feature(() => import('@/screens/settings/convert/screens'))
 const exchange = feature(() => import('@/screens/exchange/screens'))
 const history = feature(() => import('@/screens/history/screens'))
+const legacyExchange = feature(() => import('@/screens/legacy-exchange/screens'))
 const shield = feature(() => import('@/screens/shield/screens'))
 const home = feature(() => import('./homeScreens'))
 const nodeShop = feature(() => import('@/screens/node-device/buy/screens'))
 const nodeDevice = feature(() => import('@/screens/node-device/screens'))
 const node = feature(() => import('@/screens/node/screens'))
+const privacyApps = feature(() => import('@/screens/web-apps/privacy-apps/screens'))
 const provide = feature(() => import('@/screens/provide/screens'))
+const report = feature(() => import('@/screens/settings/report/screens'))
 const send = feature(() => import('@/screens/send/screens'))
 const settings = feature(() => import('@/screens/settings/screens'))
 const shell = feature(() => import('@/screens/shell/screens'))
+const streamline = feature(() => import('@/screens/settings/streamline/screens'))
 const wallet = feature(() => import('@/screens/wallet/screens'))
 const webApps = feature(() => import('@/screens/web-apps/screens'))
 
-/**
- * Every screen of the main stack by its route. A screen that isn't written yet
- * has no loader: its route opens a page that says so.
- */
-export const screens: Partial<Record<RouteName, ScreenLoader | undefined>> = {
+/** The two stacks themselves, and three names that have no screen on purpose. */
+type WithoutScreen = 'App' | 'RootSplash' | 'Wizard' | 'Dex' | 'HistoryContributeDetail'
+type FirstRunOnly = 'GetStarted' | 'InitMasterKey' | 'InitVerifyPassphrase' | 'InitImportMasterKey'
+
+/** Every screen of the main stack by its route. A route without one doesn't compile. */
+export const screens: Record<Exclude<RouteName, WithoutScreen | FirstRunOnly>, ScreenLoader> = {
   AddPin: atHand(AddPinScreen),
-  shadeApps: undefined,
+  shadeApps: webApps('ShadeAppsScreen'),
   WhySend: shell('WhySendScreen'),
   WhyReceive: shell('WhyReceiveScreen'),
   // Wallet, coins, sending, shielding, nodes and tools
@@ -44,10 +50,10 @@ export const screens: Partial<Record<RouteName, ScreenLoader | undefined>> = {
   Send: send('SendScreen'),
   UnshieldPortal: send('UnshieldPortalScreen'),
   UnShieldModal: send('UnShieldModalScreen'),
-  shadeApp: undefined,
-  TradeConfirm: undefined,
-  TradeHistory: undefined,
-  TradeHistoryDetail: undefined,
+  shadeApp: webApps('ShadeAppScreen'),
+  TradeConfirm: legacyExchange('TradeConfirmScreen'),
+  TradeHistory: legacyExchange('TradeHistoryScreen'),
+  TradeHistoryDetail: legacyExchange('TradeHistoryDetailScreen'),
   TokenSelectScreen: coins('TokenSelectScreen'),
   TxHistoryDetail: history('TxHistoryDetailScreen'),
   ImportAccount: wallet('ImportAccountScreen'),
@@ -97,25 +103,25 @@ export const screens: Partial<Record<RouteName, ScreenLoader | undefined>> = {
   NodeItemDetail: nodeDevice('NodeItemDetailScreen'),
   NodeUpdateWifi: nodeDevice('NodeUpdateWifiScreen'),
   SelectNetworkName: send('SelectNetworkName'),
-  Streamline: undefined,
-  WhyStreamline: undefined,
+  Streamline: streamline('StreamlineScreen'),
+  WhyStreamline: streamline('WhyStreamlineScreen'),
   TxHistoryReceive: history('TxHistoryReceiveScreen'),
-  Event: undefined,
+  Event: webApps('EventScreen'),
   Helper: shell('HelperScreen'),
   UpdateNodeFirmware: nodeDevice('UpdateNodeFirmwareScreen'),
-  ExportCSV: undefined,
+  ExportCSV: report('ExportCSVScreen'),
   TermOfUseShield: shield('TermOfUseShieldScreen'),
   MonitorDetail: nodeDevice('MonitorDetailScreen'),
   ShieldDecentralizeDescription: shield('ShieldDecentralizeDescriptionScreen'),
-  Convert: undefined,
-  ConfirmLiquidity: undefined,
-  HistoriesLiquidity: undefined,
-  HistoryWithdrawDetail: undefined,
-  ConfirmRetryLiquidity: undefined,
-  TwoTokensSelect: undefined,
-  SelectTokenStreamline: undefined,
-  ConvertTokenList: undefined,
-  HistoryConvert: undefined,
+  Convert: convert('ConvertScreen'),
+  ConfirmLiquidity: legacyExchange('ConfirmLiquidityScreen'),
+  HistoriesLiquidity: legacyExchange('HistoriesLiquidityScreen'),
+  HistoryWithdrawDetail: legacyExchange('HistoryWithdrawDetailScreen'),
+  ConfirmRetryLiquidity: legacyExchange('ConfirmRetryLiquidityScreen'),
+  TwoTokensSelect: legacyExchange('TwoTokensSelectScreen'),
+  SelectTokenStreamline: streamline('SelectTokenStreamlineScreen'),
+  ConvertTokenList: convert('ConvertTokenListScreen'),
+  HistoryConvert: convert('HistoryConvertScreen'),
   Standby: wallet('RestoreKeysScreen'),
   WebView: webApps('WebViewScreen'),
   SelectOptionModal: exchange('SelectOptionScreen'),
@@ -127,9 +133,9 @@ export const screens: Partial<Record<RouteName, ScreenLoader | undefined>> = {
   VerifyPassphrase: wallet('VerifyPassPhraseScreen'),
   KeysExplained: wallet('KeysExplainedScreen'),
   // Storage tools
-  ManageStorage: undefined,
-  BackUpAllData: undefined,
-  RestoreAllData: undefined,
+  ManageStorage: settings('ManageStorageScreen'),
+  BackUpAllData: settings('BackUpAllDataScreen'),
+  RestoreAllData: settings('RestoreAllDataScreen'),
   // Exchange
   HomeShadeDexV3: exchange('HomeShadeDexV3Screen'),
   PoolsList: exchange('PoolsListScreen'),
@@ -166,7 +172,7 @@ export const screens: Partial<Record<RouteName, ScreenLoader | undefined>> = {
   OrdeSwapDetail: exchange('OrdeSwapDetailScreen'),
   PoolsTab: exchange('PoolsTabScreen'),
   SelectTokenModal: exchange('SelectTokenModalScreen'),
-  PrivacyAppsPancake: undefined,
+  PrivacyAppsPancake: privacyApps('PrivacyAppsPancake'),
   MarketSearchCoins: coins('MarketSearchCoinsScreen'),
   // Tab bar
   MainTabBar: home('MainTabBar'),
@@ -178,15 +184,16 @@ export const screens: Partial<Record<RouteName, ScreenLoader | undefined>> = {
  * The screens of the first run. The key export is among them for the back-up of an older wallet. Two come with the app
  * itself: the first screen of every start, and the lock that must cover it at once.
  */
-export const firstRunScreens: Partial<Record<RouteName, ScreenLoader | undefined>> = {
-  GetStarted: atHand(GetStartedScreen),
-  InitMasterKey: wallet('CreateMasterKeyScreen'),
-  MasterKeyPhrase: wallet('PassphraseScreen'),
-  InitVerifyPassphrase: wallet('VerifyPassPhraseScreen'),
-  InitImportMasterKey: wallet('ImportMasterKeyScreen'),
-  AddPin: atHand(AddPinScreen),
-  ExportAccountModal: wallet('ExportAccountModalScreen'),
-}
+export const firstRunScreens: Record<FirstRunOnly | 'MasterKeyPhrase' | 'AddPin' | 'ExportAccountModal', ScreenLoader> =
+  {
+    GetStarted: atHand(GetStartedScreen),
+    InitMasterKey: wallet('CreateMasterKeyScreen'),
+    MasterKeyPhrase: wallet('PassphraseScreen'),
+    InitVerifyPassphrase: wallet('VerifyPassPhraseScreen'),
+    InitImportMasterKey: wallet('ImportMasterKeyScreen'),
+    AddPin: atHand(AddPinScreen),
+    ExportAccountModal: wallet('ExportAccountModalScreen'),
+  }
 
 /** Brings the tab bar and its first tab while the wallet opens. */
 export const preloadHome = home('MainTabBar')

@@ -12,7 +12,7 @@ export const stackHeaderStyles = StyleSheet.create({
   center: { flexDirection: 'row', justifyContent: 'center', flex: 4 },
   titleGroup: { alignItems: 'center', justifyContent: 'center' },
   right: { flexDirection: 'row', justifyContent: 'flex-end', flex: 1 },
-  custom: { flex: 1 },
+  custom: { flex: 5 },
   title: { ...scaledTextStyles.bigText, ...FONT.STYLE.bold, color: COLORS.white, textAlign: 'center' },
   subTitle: { ...scaledTextStyles.normalText, color: COLORS.lightGrey1 },
 })

@@ -21,8 +21,11 @@ export interface WebViewProps {
   onLoad?: (event: { nativeEvent: { url: string } }) => void
   onLoadEnd?: (event: { nativeEvent: { url: string } }) => void
   onError?: (event: { nativeEvent: { description: string } }) => void
-  /** A text that the page sent with `window.ReactNativeWebView.postMessage`. */
-  onMessage?: (event: { nativeEvent: { data: string; url: string } }) => void
+  /**
+   * A text that the page sent with `window.ReactNativeWebView.postMessage`. In a browser `url` is the first
+   * address wherever the frame has gone since; there `origin` is the sender's own, or "null" when that is hidden.
+   */
+  onMessage?: (event: { nativeEvent: { data: string; url: string; origin?: string } }) => void
   /** Another page shows, or the one that shows can go back now. */
   onNavigationStateChange?: (state: { url: string; canGoBack: boolean }) => void
   /** Runs in each page once it has loaded. Browsers let nobody into a page of another site: there it doesn't run. */

@@ -63,7 +63,7 @@ export const WebView: typeof import('./WebView').WebView = props => {
   useEffect(() => {
     const receive = (event: MessageEvent<unknown>) => {
       if (!frame.current || event.source !== frame.current.contentWindow || typeof event.data !== 'string') return
-      handlers.current.onMessage?.({ nativeEvent: { data: event.data, url: uri } })
+      handlers.current.onMessage?.({ nativeEvent: { data: event.data, url: uri, origin: event.origin } })
     }
     window.addEventListener('message', receive)
     return () => window.removeEventListener('message', receive)
@@ -106,7 +106,9 @@ export const WebView: typeof import('./WebView').WebView = props => {
           ref={frame}
           title={uri}
           // With `allow-same-origin` a page given as text, and every script that it loads, would be the wallet itself.
-          {...(html === undefined ? { src: uri, sandbox: sandbox(uri) } : { srcDoc: html, sandbox: 'allow-scripts' })}
+          {...(html === undefined
+            ? { src: new URL(uri).href, sandbox: sandbox(uri) }
+            : { srcDoc: html, sandbox: 'allow-scripts' })}
           referrerPolicy="no-referrer"
           onLoad={loaded}
           style={{ width: '100%', height: '100%', border: 0 }}

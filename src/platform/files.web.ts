@@ -27,7 +27,7 @@ export const deleteFile: Files['deleteFile'] = async uri => {
 
 export const writeTextFile: Files['writeTextFile'] = async (name, text) => {
   for (const [uri, file] of written) if (file.name === name) await deleteFile(uri)
-  const file = new File([text], name, { type: 'text/plain' })
+  const file = new File([text], name, { type: name.endsWith('.csv') ? 'text/csv' : 'text/plain' })
   const uri = URL.createObjectURL(file)
   written.set(uri, file)
   return uri

@@ -58,6 +58,19 @@ test.each([
   expect((await keyValueStore.getItem('key')) === value).toBe(true)
 })
 
+test('writes many entries at once, or none of them', async () => {
+  await keyValueStore.setItem('a', 'older')
+  const refused = [null as unknown as string, 'the table takes no entry without a key'] as const
+  await expect(keyValueStore.multiSet([['a', '1'], refused])).rejects.toThrow()
+  expect(await keyValueStore.getItem('a')).toBe('older')
+  await keyValueStore.multiSet([
+    ['a', '1'],
+    ['b', 'zero\0'],
+    ['a', '2'],
+  ])
+  expect([await keyValueStore.getItem('a'), await keyValueStore.getItem('b')]).toEqual(['2', 'zero\0'])
+})
+
 test('removes one key, or all', async () => {
   await keyValueStore.clear()
   await keyValueStore.setItem('a', '1')

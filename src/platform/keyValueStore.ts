@@ -8,6 +8,8 @@ import { openDatabaseAsync, type SQLiteDatabase } from 'expo-sqlite'
 export interface KeyValueStore {
   getItem(key: string): Promise<string | null>
   setItem(key: string, value: string): Promise<void>
+  /** One write: all of the entries are there afterwards, or none. */
+  multiSet(entries: readonly (readonly [key: string, value: string])[]): Promise<void>
   removeItem(key: string): Promise<void>
   /** Removes every key of the app. */
   clear(): Promise<void>
@@ -38,6 +40,17 @@ const database = (): Promise<SQLiteDatabase> => {
   return opening
 }
 
+// One statement, not a transaction: that would take in, and roll back, what others write meanwhile.
+const multiSet: KeyValueStore['multiSet'] = async entries => {
+  if (!entries.length) return
+  const db = await database()
+  await db.runAsync(
+    `INSERT INTO item (key, value, escaped) VALUES ${entries.map(() => '(?, ?, ?)').join(', ')} ` +
+      'ON CONFLICT (key) DO UPDATE SET value = excluded.value, escaped = excluded.escaped',
+    ...entries.flatMap(([key, value]) => (needsEscape.test(value) ? [key, JSON.stringify(value), 1] : [key, value, 0])),
+  )
+}
+
 export const keyValueStore: KeyValueStore = {
   getItem: async key => {
     const db = await database()
@@ -48,17 +61,8 @@ export const keyValueStore: KeyValueStore = {
     if (!row) return null
     return row.escaped ? (JSON.parse(row.value) as string) : row.value
   },
-  setItem: async (key, value) => {
-    const db = await database()
-    const escaped = needsEscape.test(value)
-    await db.runAsync(
-      'INSERT INTO item (key, value, escaped) VALUES (?, ?, ?) ' +
-        'ON CONFLICT (key) DO UPDATE SET value = excluded.value, escaped = excluded.escaped',
-      key,
-      escaped ? JSON.stringify(value) : value,
-      escaped ? 1 : 0,
-    )
-  },
+  setItem: (key, value) => multiSet([[key, value]]),
+  multiSet,
   removeItem: async key => {
     await (await database()).runAsync('DELETE FROM item WHERE key = ?', key)
   },

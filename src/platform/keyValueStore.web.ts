@@ -25,7 +25,7 @@ const open = () =>
     }
   })
 
-const database = (): Promise<IDBDatabase> => {
+export const openDatabase = (): Promise<IDBDatabase> => {
   opening ??= open().catch(error => {
     opening = undefined
     throw error
@@ -33,31 +33,48 @@ const database = (): Promise<IDBDatabase> => {
   return opening
 }
 
-/** Resolves when the whole transaction is on disk, rejects when the browser refused any of it. */
-const run = async <T>(mode: IDBTransactionMode, work: (store: IDBObjectStore) => IDBRequest<T>): Promise<T> => {
-  const db = await database()
+const failure = (error: DOMException | null) => {
+  const cause = error ?? new Error('The browser refused to store data')
+  // Callers know a full store by the word "disk", which the phones use.
+  return cause.name === 'QuotaExceededError' ? new Error('The disk is full.', { cause }) : cause
+}
+
+/** Reads that are asked for together share a transaction: a start asks for a dozen at once. */
+let reading: IDBObjectStore | undefined
+
+const read = async <T>(ask: (store: IDBObjectStore) => IDBRequest<T>): Promise<T> => {
+  const db = await openDatabase()
+  if (!reading) {
+    reading = db.transaction(STORE, 'readonly').objectStore(STORE)
+    queueMicrotask(() => (reading = undefined))
+  }
+  const request = ask(reading)
   return new Promise<T>((resolve, reject) => {
-    const transaction = db.transaction(STORE, mode, { durability: 'strict' })
-    const request = work(transaction.objectStore(STORE))
-    transaction.oncomplete = () => resolve(request.result)
-    transaction.onabort = () => {
-      const cause = transaction.error ?? request.error ?? new Error('The browser refused to store data')
-      // Callers know a full store by the word "disk", which the phones use.
-      reject(cause.name === 'QuotaExceededError' ? new Error('The disk is full.', { cause }) : cause)
+    request.onsuccess = () => resolve(request.result)
+    request.onerror = event => {
+      event.preventDefault() // the other reads go on
+      reject(failure(request.error))
     }
   })
 }
 
+/** Resolves when the whole transaction is on disk, rejects when the browser refused any of it. */
+const write = async (change: (store: IDBObjectStore) => IDBRequest | undefined): Promise<void> => {
+  const db = await openDatabase()
+  reading = undefined // a later read must see this
+  return new Promise((resolve, reject) => {
+    const transaction = db.transaction(STORE, 'readwrite', { durability: 'strict' })
+    const request = change(transaction.objectStore(STORE))
+    transaction.oncomplete = () => resolve()
+    transaction.onabort = () => reject(failure(transaction.error ?? request?.error ?? null))
+  })
+}
+
 export const keyValueStore: KeyValueStore = {
-  getItem: async key => (await run<string | undefined>('readonly', store => store.get(key))) ?? null,
-  setItem: async (key, value) => {
-    await run('readwrite', store => store.put(value, key))
-  },
-  removeItem: async key => {
-    await run('readwrite', store => store.delete(key))
-  },
-  clear: async () => {
-    await run('readwrite', store => store.clear())
-  },
-  getAllKeys: async () => (await run('readonly', store => store.getAllKeys())).map(String),
+  getItem: async key => (await read<string | undefined>(store => store.get(key))) ?? null,
+  setItem: (key, value) => write(store => store.put(value, key)),
+  multiSet: entries => write(store => entries.map(([key, value]) => store.put(value, key)).pop()),
+  removeItem: key => write(store => store.delete(key)),
+  clear: () => write(store => store.clear()),
+  getAllKeys: async () => (await read(store => store.getAllKeys())).map(String),
 }

@@ -17,6 +17,13 @@ const take = () =>
     navigator.locks.request(LOCK, { ifAvailable: true }, keep).catch(() => done(true))
   })
 
+let firstTry: Promise<boolean> | undefined
+
+/** Makes the first try for the lock ahead of `onlyRun`. */
+export const askForTurn = (): void => {
+  if (navigator.locks) firstTry ??= take()
+}
+
 const untilFree = () => navigator.locks.request(LOCK, () => undefined)
 
 const waitForTurn = async (onWait: () => void) => {
@@ -25,7 +32,7 @@ const waitForTurn = async (onWait: () => void) => {
     isWaiting = true
     onWait()
   }, PATIENCE)
-  while (!(await take())) {
+  for (let attempt = firstTry ?? take(); !(await attempt); attempt = take()) {
     await untilFree()
     if (isWaiting) await pause(RELOAD)
   }

@@ -3,7 +3,8 @@ import * as Location from 'expo-location'
 import { getPermissionsAsync, requestPermissionsAsync } from 'expo-notifications'
 import { PermissionsAndroid, Platform, type Rationale } from 'react-native'
 
-export type PermissionName = 'locationAlways' | 'locationWhenInUse' | 'locationCoarse' | 'camera' | 'notifications'
+export type PermissionName =
+  'locationAlways' | 'locationWhenInUse' | 'locationCoarse' | 'camera' | 'notifications' | 'writeStorage'
 
 /** "denied" can still be asked for; "blocked" only the user can undo, in the phone's settings. */
 export type PermissionResult = 'unavailable' | 'denied' | 'granted' | 'blocked'
@@ -11,6 +12,22 @@ export type PermissionResult = 'unavailable' | 'denied' | 'granted' | 'blocked'
 interface Answer {
   granted: boolean
   canAskAgain: boolean
+}
+
+const { WRITE_EXTERNAL_STORAGE } = PermissionsAndroid.PERMISSIONS
+
+/** Older versions of Android grant it at the install. Newer ones refuse it unasked, and need it for no file of ours. */
+const asksForStorage = () => Platform.OS === 'android' && Platform.Version >= 23 && Platform.Version < 33
+
+const writeStorage = {
+  check: async (): Promise<Answer> => ({
+    granted: !asksForStorage() || (await PermissionsAndroid.check(WRITE_EXTERNAL_STORAGE)),
+    canAskAgain: true,
+  }),
+  request: async (): Promise<Answer> => {
+    const answer = asksForStorage() ? await PermissionsAndroid.request(WRITE_EXTERNAL_STORAGE) : 'granted'
+    return { granted: answer === 'granted', canAskAgain: answer !== 'never_ask_again' }
+  },
 }
 
 const facilities: Record<PermissionName, { check: () => Promise<Answer>; request: () => Promise<Answer> }> = {
@@ -28,6 +45,7 @@ const facilities: Record<PermissionName, { check: () => Promise<Answer>; request
   },
   camera: { check: Camera.getCameraPermissionsAsync, request: Camera.requestCameraPermissionsAsync },
   notifications: { check: getPermissionsAsync, request: requestPermissionsAsync },
+  writeStorage,
 }
 
 const toResult = ({ granted, canAskAgain }: Answer): PermissionResult =>

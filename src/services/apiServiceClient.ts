@@ -2,6 +2,7 @@ import { AxiosError, type AxiosRequestConfig } from 'axios'
 import { CONSTANT_CONFIGS } from '@/constants/configs'
 import { CustomError } from '@/errors/CustomError'
 import { ErrorCode } from '@/errors/ErrorCode'
+import { UNREADABLE_ANSWER } from '@/errors/unreadableAnswer'
 import { createCancelHandle, isCancel } from '@/platform/http'
 import { logger } from './logger'
 import { isApiAddress, sessionHttp, sessionToken, setTokenHeader } from './sessionHttp'
@@ -57,8 +58,6 @@ const sharedRenewal = (refusedToken: string): Promise<string> => {
   })
   return renewal
 }
-
-export const UNREADABLE_ANSWER = 'The service gave an answer that the app can’t read. Please try again later.'
 
 const serviceError = (body: unknown): CustomError | undefined => {
   const { Error: error } = (body ?? {}) as Envelope

@@ -1,8 +1,9 @@
 import { ANALYTICS } from '@/constants/analytics'
+import { UNREADABLE_ANSWER } from '@/errors/unreadableAnswer'
 import { sha256Hex } from '@/platform/hash'
 import { http } from '@/platform/http'
 import type { Thunk } from '@/utils/store/state'
-import { apiServiceClient, UNREADABLE_ANSWER } from './apiServiceClient'
+import { apiServiceClient } from './apiServiceClient'
 import { UserModel } from './UserModel'
 
 interface Metrics {

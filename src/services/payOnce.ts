@@ -11,6 +11,7 @@ export type Payment = readonly (string | number | undefined)[]
 type Doubts = Record<string, number>
 
 const KEY = '$payments-in-doubt'
+export { KEY as PAYMENTS_IN_DOUBT_KEY }
 /** The chain takes a transaction for five minutes after it was built; only then is the history the last word. */
 export const UNDECIDED_FOR = 6 * 60_000
 const REMEMBERED_FOR = 24 * 60 * 60_000

@@ -8,12 +8,17 @@ import { tokenReducer } from '@/screens/coins/state/tokenSlice'
 import { shadeDexV3Reducer } from '@/screens/exchange/state/shadeDexV3Slice'
 import { historyReducer } from '@/screens/history/state/historySlice'
 import { txHistoryDetailReducer } from '@/screens/history/state/txHistoryDetailSlice'
+import { legacyDexReducer } from '@/screens/legacy-exchange/state/dex/dexSlice'
+import { legacyLiquidityReducer } from '@/screens/legacy-exchange/state/liquidity/liquiditySlice'
+import { legacyTradeReducer } from '@/screens/legacy-exchange/state/trade/tradeSlice'
 import { nodeReducer } from '@/screens/node/state/nodeSlice'
 import { estimateFeeReducer } from '@/screens/send/state/fee/estimateFeeSlice'
 import { receiversReducer } from '@/screens/send/state/receivers/receiversSlice'
+import { convertReducer } from '@/screens/settings/convert/state/convertSlice'
 import { devReducer } from '@/screens/settings/state/devSlice'
 import { performanceReducer } from '@/screens/settings/state/performanceSlice'
 import { settingReducer } from '@/screens/settings/state/settingSlice'
+import { streamlineReducer } from '@/screens/settings/streamline/state/streamlineSlice'
 import { homeReducer } from '@/screens/shell/state/app-version/homeSlice'
 import { getStartedReducer } from '@/screens/shell/state/get-started/getStartedSlice'
 import { newsReducer } from '@/screens/shell/state/news/newsSlice'
@@ -36,12 +41,15 @@ export const slices: { [Key in keyof RootState]: Reducer<RootState[Key]> } = {
   account: accountReducer,
   app: appReducer,
   balanceReads: balanceReadsReducer,
+  convert: convertReducer,
   dev: devReducer,
+  dex: legacyDexReducer,
   estimateFee: estimateFeeReducer,
   form: formReducer,
   getStarted: getStartedReducer,
   history: historyReducer,
   home: homeReducer,
+  liquidity: legacyLiquidityReducer,
   masterKey: masterKeyReducer,
   modal: modalReducer,
   navigation: navigationReducer,
@@ -57,9 +65,11 @@ export const slices: { [Key in keyof RootState]: Reducer<RootState[Key]> } = {
   settings: settingsReducer,
   shadeDexV3: shadeDexV3Reducer,
   shield: shieldReducer,
+  streamline: streamlineReducer,
   tabs: tabReducer,
   theme: themeReducer,
   token: tokenReducer,
+  trade: legacyTradeReducer,
   txHistoryDetail: txHistoryDetailReducer,
   unShield: unShieldReducer,
   wallet: walletReducer,

@@ -5,6 +5,7 @@ import { accountKeyTexts, readAccountKeys, type AccountKeys, type AccountKeyText
 import { keyWalletOf, type KeyWallet } from '../keys/KeyWallet'
 import { poolWithdrawHash } from '../keys/poolWithdrawHash'
 import { signHash } from '../keys/sign'
+import type { SDXContributeHistory, SDXTradeRow } from '../older-exchange/types'
 import type { SdkStorage } from '../storage'
 import * as balance from './balance'
 import * as bridge from './bridge'
@@ -12,13 +13,16 @@ import * as burn from './burn'
 import * as coins from './coins'
 import * as followedTokens from './followedTokens'
 import * as history from './history'
-import * as olderExchange from './olderExchange'
 import * as portal from './portal'
 import { currentProgress, noProgress } from './progress'
 import * as registration from './registration'
 import * as send from './send'
 import * as staking from './staking'
 import type * as t from './types'
+import * as upkeep from './upkeep'
+
+/** No start needs it. */
+const olderExchange = () => import('../older-exchange/olderExchange')
 
 /**
  * One account: its keys, its place on the network, and everything the app does for it on the chain.
@@ -99,6 +103,10 @@ export class AccountWallet {
   /** Keeps secrets out of logs and of whatever else turns the store into text. */
   toJSON() {
     return { name: this.name }
+  }
+
+  getPaymentAddress(): string {
+    return this.PaymentAddress
   }
 
   getPrivateKey(): string {
@@ -230,6 +238,28 @@ export class AccountWallet {
 
   getListSpentCoinsStorage(tokenID: string): Promise<t.SpentCoin[]> {
     return coins.getListSpentCoinsStorage(this, tokenID)
+  }
+
+  getCoinsInMempoolCached(): Promise<t.SpentCoin[]> {
+    return coins.getCoinsInMempoolCached(this)
+  }
+
+  getUnspentCoinsExcludeSpendingCoins(request: t.TokenVersion): Promise<t.CoinRecord[]> {
+    return coins.getUnspentCoinsExcludeSpendingCoins(this, request)
+  }
+
+  consolidate(request: t.ConsolidateRequest): Promise<t.TxResult[]> {
+    return upkeep.consolidate(this, request)
+  }
+
+  /** The fee comes out of the converted QIV. */
+  createAndSendConvertNativeToken(request: t.ConvertRequest): Promise<void> {
+    return upkeep.convert(this, request)
+  }
+
+  /** The fee takes QIV of the current format. */
+  createAndSendConvertShadeToken(request: t.ConvertRequest): Promise<void> {
+    return upkeep.convert(this, request)
   }
 
   getUnspentCoinsV1(): Promise<t.UnspentCoin[]> {
@@ -397,55 +427,59 @@ export class AccountWallet {
 
   // The older exchange
 
-  createAndSendTradeRequestTx(request: t.TradeRequest): Promise<t.TxResult> {
-    return olderExchange.createAndSendTradeRequestTx(this, request)
+  async createAndSendTradeRequestTx(request: t.TradeRequest): Promise<t.TxResult> {
+    return (await olderExchange()).createAndSendTradeRequestTx(this, request)
   }
 
-  createAndSendTxsWithContributions(request: t.ContributionsRequest) {
-    return olderExchange.createAndSendTxsWithContributions(this, request)
+  async createAndSendTxsWithContributions(request: t.ContributionsRequest) {
+    return (await olderExchange()).createAndSendTxsWithContributions(this, request)
   }
 
-  createAndSendTxWithContribution(request: t.ContributionRequest): Promise<t.TxResult> {
-    return olderExchange.createAndSendTxWithContribution(this, request)
+  async createAndSendTxWithContribution(request: t.ContributionRequest): Promise<t.TxResult> {
+    return (await olderExchange()).createAndSendTxWithContribution(this, request)
   }
 
-  createAndSendWithdrawContributionTx(request: t.WithdrawContributionRequest): Promise<t.TxResult> {
-    return olderExchange.createAndSendWithdrawContributionTx(this, request)
+  async createAndSendWithdrawContributionTx(request: t.WithdrawContributionRequest): Promise<t.TxResult> {
+    return (await olderExchange()).createAndSendWithdrawContributionTx(this, request)
   }
 
-  createAndSendWithdrawContributionFeeTx(request: t.WithdrawContributionFeeRequest): Promise<t.TxResult> {
-    return olderExchange.createAndSendWithdrawContributionFeeTx(this, request)
+  async createAndSendWithdrawContributionFeeTx(request: t.WithdrawContributionFeeRequest): Promise<t.TxResult> {
+    return (await olderExchange()).createAndSendWithdrawContributionFeeTx(this, request)
   }
 
-  createAndSendTxWithNativeTokenContribution(...values: unknown[]): Promise<t.TxResult> {
-    return olderExchange.createAndSendTxWithNativeTokenContribution(this, ...values)
+  async createAndSendTxWithNativeTokenContribution(...values: unknown[]): Promise<t.TxResult> {
+    return (await olderExchange()).createAndSendTxWithNativeTokenContribution(this, ...values)
   }
 
-  createAndSendShadeTokenContributionTx(...values: unknown[]): Promise<t.TxResult> {
-    return olderExchange.createAndSendShadeTokenContributionTx(this, ...values)
+  async createAndSendShadeTokenContributionTx(...values: unknown[]): Promise<t.TxResult> {
+    return (await olderExchange()).createAndSendShadeTokenContributionTx(this, ...values)
   }
 
-  createAndSendWithdrawDexTx(...values: unknown[]): Promise<t.TxResult> {
-    return olderExchange.createAndSendWithdrawDexTx(this, ...values)
+  async createAndSendWithdrawDexTx(...values: unknown[]): Promise<t.TxResult> {
+    return (await olderExchange()).createAndSendWithdrawDexTx(this, ...values)
   }
 
-  getShadeDexHistories(request: t.Page & { oldHistories: unknown[] }) {
-    return olderExchange.getShadeDexHistories(this, request)
+  async getShadeDexHistories(request: t.Page & { oldHistories: readonly SDXTradeRow[] }) {
+    return (await olderExchange()).getShadeDexHistories(this, request)
   }
 
-  getPairs() {
-    return olderExchange.getPairs(this)
+  async getSDXStateCached() {
+    return (await olderExchange()).getSDXStateCached(this)
   }
 
-  getContributeHistoriesWithStorage(request: t.Page & { oldApiHistories: unknown[] }) {
-    return olderExchange.getContributeHistoriesWithStorage(this, request)
+  async getPairs() {
+    return (await olderExchange()).getPairs(this)
   }
 
-  getLiquidityWithdrawHistoriesWithStorage(request: t.Page) {
-    return olderExchange.getLiquidityWithdrawHistoriesWithStorage(this, request)
+  async getContributeHistoriesWithStorage(request: t.Page & { oldApiHistories: readonly SDXContributeHistory[] }) {
+    return (await olderExchange()).getContributeHistoriesWithStorage(this, request)
   }
 
-  getLiquidityWithdrawFeeHistoriesWithStorage(request: t.Page) {
-    return olderExchange.getLiquidityWithdrawFeeHistoriesWithStorage(this, request)
+  async getLiquidityWithdrawHistoriesWithStorage(request: t.Page) {
+    return (await olderExchange()).getLiquidityWithdrawHistoriesWithStorage(this, request)
+  }
+
+  async getLiquidityWithdrawFeeHistoriesWithStorage(request: t.Page) {
+    return (await olderExchange()).getLiquidityWithdrawFeeHistoriesWithStorage(this, request)
   }
 }

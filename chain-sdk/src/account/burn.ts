@@ -20,7 +20,7 @@ export const createAndSendBurningRequestTx = (
   if (toAmount(tokenFee || 0, 'tokenFee')) {
     return Promise.reject(new SdkError(ErrorNumber.INVALID_ARGUMENT, 'The network takes its fee in QIV only.'))
   }
-  const transfer = { fee, tokenID: token.ID, qivPayments }
+  const transfer = { fee, tokenID: token.TokenID, qivPayments }
   return burnFor(account, { transfer, extra: { remoteAddress, burningType } }, token.Amount)
 }
 

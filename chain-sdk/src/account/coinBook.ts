@@ -144,12 +144,13 @@ const apply = (book: CoinBook, [id, tokenID, amount, version]: CoinChange) => {
     coins.set(id, { id, tokenID, amount: BigInt(amount), ...(version && { version }) })
     return
   }
-  for (const coins of book.oldCoins.values()) coins.delete(id)
-  for (const [token, coins] of book.coins) {
-    if (!coins.delete(id)) continue
-    const spent = book.spent.get(token)
-    if (spent) spent.push(id)
-    else book.spent.set(token, [id])
+  for (const shelf of [book.coins, book.oldCoins]) {
+    for (const [token, coins] of shelf) {
+      if (!coins.delete(id)) continue
+      const spent = book.spent.get(token)
+      if (spent) spent.push(id)
+      else book.spent.set(token, [id])
+    }
   }
   // Whatever took the coin here is on the chain now, or can't come there any more.
   const reservation = book.taken.get(id)

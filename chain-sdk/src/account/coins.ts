@@ -1,6 +1,6 @@
-import { sum } from '../chain/amounts'
+import { fromAmount, sum } from '../chain/amounts'
 import { MetadataType } from '../chain/requests'
-import { ACCOUNT_CONSTANT, constants, QIVIDSTR, TX_TYPE } from '../constants'
+import { ACCOUNT_CONSTANT, constants, PrivacyVersion, QIVIDSTR, TX_TYPE } from '../constants'
 import type { AccountWallet } from './AccountWallet'
 import { followCoins, forgetCoins, freeCoins } from './coinBook'
 import { getKeyFollowedDefaultTokens } from './followedTokens'
@@ -18,9 +18,28 @@ export const getListSpentCoinsStorage = async (account: AccountWallet, tokenID: 
   return (spent.get(tokenID) ?? []).map(id => ({ SerialNumber: id }))
 }
 
-/** Coins in the old format, which can only be converted. None is listed until the app can convert them. */
-export const getUnspentCoinsV1 = async (_account: AccountWallet): Promise<t.UnspentCoin[]> => []
+const recordOf = ({ amount }: Coin): t.CoinRecord => ({ Value: amount.toString() })
 
+/** Coins that transactions under way have taken. */
+export const getCoinsInMempoolCached = async (account: AccountWallet): Promise<t.SpentCoin[]> =>
+  [...(await followCoins(account)).taken.keys()].map(id => ({ SerialNumber: id }))
+
+export const getUnspentCoinsExcludeSpendingCoins = async (
+  account: AccountWallet,
+  { tokenID, version }: t.TokenVersion,
+): Promise<t.CoinRecord[]> => freeCoins(await followCoins(account), tokenID, version).map(recordOf)
+
+/** Coins in the old format, which can only be converted, without those that are being converted. */
+export const getUnspentCoinsV1 = async (account: AccountWallet): Promise<t.UnspentCoin[]> => {
+  const book = await followCoins(account)
+  return [...book.oldCoins.keys()].flatMap(tokenID => {
+    const coins = freeCoins(book, tokenID, PrivacyVersion.ver1)
+    const balance = fromAmount(sum(coins.map(({ amount }) => amount)))
+    return coins.length ? { tokenID, balance, unspentCoins: coins.map(recordOf) } : []
+  })
+}
+
+/** Old coins have no store of their own: they are forgotten with all others, by `clearAccountStorage`. */
 export const removeStorageCoinsV1 = async (_account: AccountWallet): Promise<void> => {}
 
 /**

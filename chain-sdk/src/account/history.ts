@@ -1,5 +1,5 @@
 import type { NodeTransaction } from '../chain/node'
-import { FailedTx, PendingTx, PrivacyVersion, TX_STATUS } from '../constants'
+import { FailedTx, PendingTx, PrivacyVersion, TX_STATUS, TX_TYPE } from '../constants'
 import { inSlices } from '../wallet/slices'
 import type { AccountWallet } from './AccountWallet'
 import { bridgeHistory } from './bridge'
@@ -15,7 +15,7 @@ export const getTxsHistory = async (
   account: AccountWallet,
   { tokenID, isShadeToken, version, onNewest }: t.TxsHistoryRequest,
 ): Promise<t.TxsHistory> => {
-  if (version === PrivacyVersion.ver1) return { txsTransactor: [], txsReceiver: [], txsShadeToken: [], txsPortal: [] }
+  if (version === PrivacyVersion.ver1) return oldCoinsHistory(account, tokenID)
   const readFirst = async () => {
     const unsettled = await updateStatusHistory(account)
     if (onNewest) return { unsettled, ...(await readNewest(account, tokenID)) }
@@ -47,6 +47,21 @@ export const getTxsHistory = async (
   return historyOf(await readTransactions(account, tokenID))
 }
 
+/** Coins of the old format came, and were converted: nothing else can happen to them. */
+const oldCoinsHistory = async (account: AccountWallet, tokenID: string): Promise<t.TxsHistory> => {
+  const sources = await settledTransactions(account, tokenID)
+  return {
+    txsTransactor: conversions(await sentRows(account, tokenID, sources)),
+    txsReceiver: await rowsOf(sources[1], transaction =>
+      receivedRow(account, transaction, tokenID, PrivacyVersion.ver1),
+    ),
+    txsShadeToken: [],
+    txsPortal: [],
+  }
+}
+
+const conversions = (rows: t.SentTx[]) => rows.filter(({ txType }) => txType === TX_TYPE.CONVERT)
+
 /** Coins that the network made for a request. A payment may claim the same: it stays a payment. */
 const isAnswerTo = (requests: Set<string>, { Sender, Metadata }: NodeTransaction) =>
   !Sender && requests.has(String(Metadata?.RequestedTxID))
@@ -69,8 +84,8 @@ export const getTxsTransactor = async (
   account: AccountWallet,
   { tokenID, version }: t.TokenVersion,
 ): Promise<t.SentTx[]> => {
-  if (version === PrivacyVersion.ver1) return []
-  return sentRows(account, tokenID, await settledTransactions(account, tokenID))
+  const rows = await sentRows(account, tokenID, await settledTransactions(account, tokenID))
+  return version === PrivacyVersion.ver1 ? conversions(rows) : rows
 }
 
 const sentRows = async (

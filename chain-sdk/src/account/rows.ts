@@ -3,7 +3,7 @@ import { fromAmount, sum } from '../chain/amounts'
 import { openMemo } from '../chain/memo'
 import type { NodeOutput, NodeTransaction } from '../chain/node'
 import { ExchangeType, MetadataType } from '../chain/requests'
-import { ConfirmedTx, PendingTx, QIVIDSTR, TX_STATUS, TX_TYPE } from '../constants'
+import { ConfirmedTx, PendingTx, PrivacyVersion, QIVIDSTR, TX_STATUS, TX_TYPE } from '../constants'
 import type { AccountWallet } from './AccountWallet'
 import type * as t from './types'
 
@@ -12,6 +12,7 @@ import type * as t from './types'
 const TYPE_TEXT: Record<number, string> = {
   [TX_TYPE.SEND]: 'Send',
   [TX_TYPE.PROVIDE]: 'Provide',
+  [TX_TYPE.CONVERT]: 'Convert',
   [TX_TYPE.CONSOLIDATE]: 'Consolidate',
   [TX_TYPE.INIT_TOKEN]: 'Create coin',
   [TX_TYPE.STAKE]: 'Stake',
@@ -27,6 +28,7 @@ const TYPE_TEXT: Record<number, string> = {
 }
 
 const TYPE_OF_REQUEST: Record<number, number> = {
+  [MetadataType.CONVERT]: TX_TYPE.CONVERT,
   [MetadataType.STAKE]: TX_TYPE.STAKE,
   [MetadataType.STOP_AUTO_STAKE]: TX_TYPE.UNSTAKE,
   [MetadataType.WITHDRAW_REWARD]: TX_TYPE.WITHDRAW_REWARD,
@@ -44,7 +46,7 @@ const TYPE_OF_REQUEST: Record<number, number> = {
   [MetadataType.EXCHANGE_TRADE]: TX_TYPE.TRADE,
   [MetadataType.EXCHANGE_CONTRIBUTION]: TX_TYPE.CONTRIBUTE,
   [MetadataType.EXCHANGE_WITHDRAWAL]: TX_TYPE.WITHDRAW_CONTRIBUTION,
-  [MetadataType.EXCHANGE_FEE_WITHDRAWAL]: TX_TYPE.WITHDRAW_CONTRIBUTION,
+  [MetadataType.EXCHANGE_FEE_WITHDRAWAL]: TX_TYPE.WITHDRAW_REWARD,
 }
 
 const STATUS_TEXT: Record<number, string> = {
@@ -73,6 +75,12 @@ const typeOf = ({ Metadata }: NodeTransaction): number => {
   return TYPE_OF_REQUEST[Metadata.Type] ?? TX_TYPE.SEND
 }
 
+/** The account's own coins have only changed their form. */
+const isUpkeep = (transaction: NodeTransaction) => {
+  const type = typeOf(transaction)
+  return type === TX_TYPE.CONVERT || type === TX_TYPE.CONSOLIDATE
+}
+
 /** What the account paid in the token. Requests that pay nothing and payments to oneself count too. */
 const paidOutputs = (
   account: AccountWallet,
@@ -86,7 +94,7 @@ const paidOutputs = (
   if (paid.length) return paid
   if (!Outputs.every(mine)) return undefined
   // Nothing left the account but the fee: a request without a payment, or a payment to oneself, which comes first.
-  const isRequest = Metadata && Metadata.Type !== MetadataType.TRANSFER
+  const isRequest = Metadata && Metadata.Type !== MetadataType.TRANSFER && !isUpkeep(transaction)
   if (isRequest) return tokenID === QIVIDSTR ? [] : undefined
   return Outputs[0]?.TokenID === tokenID ? Outputs.slice(0, 1) : undefined
 }
@@ -143,11 +151,15 @@ export const receivedRow = (
   account: AccountWallet,
   transaction: NodeTransaction,
   tokenID: string,
+  version: number = PrivacyVersion.ver2,
 ): t.ReceivedTx | undefined => {
   const { Sender, Metadata } = transaction
   const isMint = Metadata?.Type === MetadataType.INIT_TOKEN && tokenID !== QIVIDSTR
   if (Sender === account.texts.PublicKey && !isMint) return undefined
-  const received = transaction.Outputs.filter(output => output.TokenID === tokenID && isMine(account)(output))
+  const received = transaction.Outputs.filter(
+    output =>
+      output.TokenID === tokenID && (output.Version ?? PrivacyVersion.ver2) === version && isMine(account)(output),
+  )
   if (!received.length) return undefined
   const row = {
     txId: transaction.ID,
@@ -170,7 +182,8 @@ export const storedRow = (
 ): t.StoredTx | undefined => {
   const paid = paidOutputs(account, transaction, tokenID)
   if (!paid) return undefined
-  const amount = fromAmount(total(paid))
+  // These lists tell what left the account.
+  const amount = isUpkeep(transaction) ? 0 : fromAmount(total(paid))
   const isNative = tokenID === QIVIDSTR
   return {
     txID: transaction.ID,

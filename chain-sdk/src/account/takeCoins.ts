@@ -67,12 +67,7 @@ export const takeCoins = async (account: AccountWallet, wanted: Wanted): Promise
       reserve(book, reservation)
       return { book, coins, reservation, ticket: ticket?.tokenID ?? '' }
     }
-    if (!under.length) {
-      throw new SdkError(
-        ErrorNumber.NOT_ENOUGH_COIN,
-        'Your coins are taken by an earlier transaction. Please wait until it is through.',
-      )
-    }
+    if (!under.length) throw coinsTaken()
     await Promise.race(under)
   }
 }
@@ -127,6 +122,12 @@ const chooseTicket = (book: CoinBook, wanted: string | true, coming: Coin[] = []
       : 'This ticket does not belong to your account.',
   )
 }
+
+export const coinsTaken = () =>
+  new SdkError(
+    ErrorNumber.NOT_ENOUGH_COIN,
+    'Your coins are taken by an earlier transaction. Please wait until it is through.',
+  )
 
 export const refusePoor = (balance: bigint, amount: bigint, tokenID: string) => {
   if (balance >= amount) return

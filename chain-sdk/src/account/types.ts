@@ -100,15 +100,10 @@ export interface PortalUnshieldRequest {
   extra: BurnExtra & { unshieldAmount: AmountLike }
 }
 
-/** Token object of the older, positional burn. */
+/** What the older, positional burn reads of its token record. */
 export interface TokenForm {
-  ID: string
-  Name?: string
-  Symbol?: string
+  TokenID: string
   Amount: AmountLike
-  IsPrivacy?: boolean
-  isInit?: boolean
-  ListTxs?: unknown[]
 }
 export type PositionalBurn = [
   qivPayments: Payment[],
@@ -188,9 +183,37 @@ export interface KeyInfo {
 export interface SpentCoin {
   SerialNumber: string
 }
+/** One unspent output. */
+export interface CoinRecord {
+  /** base units, as digits */
+  Value: string
+}
+
+/** What the account holds of one token in the old format. */
 export interface UnspentCoin {
+  tokenID: string
   balance: AmountLike
-  [field: string]: unknown
+  unspentCoins: CoinRecord[]
+}
+
+export interface ConsolidateRequest {
+  transfer: { tokenID: string }
+  extra?: { version?: number }
+}
+
+export interface ConvertProgress {
+  /** milliseconds */
+  timeCreate: number
+  /** old coins of the token that are still to be converted */
+  remainInputCoins: number
+  tokenID: string
+  txId: string
+}
+
+export interface ConvertRequest {
+  tokenID: string
+  /** Called after each transaction that the node has accepted. */
+  txHandler?: (progress: ConvertProgress) => void
 }
 
 /** `time` is milliseconds and amounts are base units in all four lists of a history. */

@@ -21,6 +21,8 @@ export const BURNER_ADDRESS = ownerless('burner')
 export const STAKING_ADDRESS = ownerless('staking')
 /** Holds what is deposited into the exchange. */
 export const EXCHANGE_ADDRESS = ownerless('exchange')
+/** Holds the pools of the older exchange, their fees and the halves of contributions that wait. */
+export const OLDER_EXCHANGE_ADDRESS = ownerless('older exchange')
 /** Holds the stakes of the staking pools and the reserve that their rewards come from. */
 export const STAKING_POOLS_ADDRESS = ownerless('staking pools')
 /** Takes the coins of a trade on PancakeSwap until its block burns or returns them, and keeps the trading fees. */

@@ -40,6 +40,8 @@ export interface NodeOutput {
   TokenID: string
   Amount: string
   Message?: string
+  /** only for a coin of the old format */
+  Version?: 1
 }
 
 export interface NodeTransaction {

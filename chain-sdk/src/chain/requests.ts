@@ -16,10 +16,12 @@ export const MetadataType = {
   RETURN_STAKE: 313,
   /** What the rewards of validators are paid from. */
   REWARD_RESERVE: 314,
-  EXCHANGE_TRADE: 320,
-  EXCHANGE_CONTRIBUTION: 321,
-  EXCHANGE_WITHDRAWAL: 322,
-  EXCHANGE_FEE_WITHDRAWAL: 323,
+  // The older exchange. 320 to 323 are taken: journals hold them as requests that nothing answered.
+  EXCHANGE_TRADE: 324,
+  EXCHANGE_CONTRIBUTION: 325,
+  EXCHANGE_WITHDRAWAL: 326,
+  EXCHANGE_FEE_WITHDRAWAL: 327,
+  EXCHANGE_POOL_OPEN: 328,
   /** What a service pays for the request `RequestedTxID`; with `Refused`, the reason why it only gives it back. */
   ANSWER: 330,
   /** Coins that the network starts with. */

@@ -1,9 +1,10 @@
 import { updateStatusHistory } from '../account/history'
 import { transactAll, type BrokenOffTexts, type Sent } from '../account/transact'
-import { EXCHANGE_ADDRESS } from '../chain/addresses'
+import { EXCHANGE_ADDRESS, OLDER_EXCHANGE_ADDRESS } from '../chain/addresses'
 import type { AmountLike } from '../chain/amounts'
 import { isNumber, isText, recordWith } from '../chain/shape'
 import { isMaybeSent } from '../errors'
+import { isOlderRequest, olderPaymentOf, type OlderMetadata } from '../older-exchange/wire'
 import { inTurn } from '../storage'
 import type { ExchangeContext } from './context'
 import { paymentOf, type ExchangeMetadata } from './wireRequests'
@@ -11,7 +12,8 @@ import { paymentOf, type ExchangeMetadata } from './wireRequests'
 // The service knows a request only once it is in a block. Until then, and if it never gets there, this device is the
 // only one to tell of it: so each is stored before it leaves.
 
-type Kind = ExchangeMetadata['Type']
+type AnyMetadata = ExchangeMetadata | OlderMetadata
+type Kind = AnyMetadata['Type']
 
 /** What the histories need of a request beyond what the chain is told. */
 interface Note {
@@ -21,9 +23,11 @@ interface Note {
   expected?: { tokenId1: string; tokenId2: string; amount1: number; amount2: number }
   /** One of the two halves that a contribution began with. If it never arrives, a retry needs it, however late. */
   isFirstTry?: boolean
+  /** of a trade on the older exchange, in base units of QIV */
+  networkFee?: number
 }
 
-interface Stored<Metadata = ExchangeMetadata> extends Note {
+interface Stored<Metadata = AnyMetadata> extends Note {
   txId: string
   /** milliseconds */
   time: number
@@ -31,7 +35,7 @@ interface Stored<Metadata = ExchangeMetadata> extends Note {
   isInBlock?: boolean
 }
 
-export interface SentRequest<K extends Kind> extends Stored<Extract<ExchangeMetadata, { Type: K }>> {
+export interface SentRequest<K extends Kind> extends Stored<Extract<AnyMetadata, { Type: K }>> {
   /** "failed": the chain hasn't got it and never will */
   state: 'under way' | 'in block' | 'failed'
 }
@@ -73,9 +77,16 @@ const leaving = new Set<string>()
 
 export interface Outgoing extends Note {
   /** An `NftID` of "" takes a free ticket. */
-  metadata: ExchangeMetadata
+  metadata: AnyMetadata
   fee?: AmountLike
   info?: string
+}
+
+const outputsFor = (metadata: AnyMetadata) => {
+  const [address, coins] = isOlderRequest(metadata)
+    ? [OLDER_EXCHANGE_ADDRESS, olderPaymentOf(metadata)]
+    : [EXCHANGE_ADDRESS, paymentOf(metadata)]
+  return [...coins].map(([tokenID, amount]) => ({ address, tokenID, amount }))
 }
 
 /** Covers, signs and stores all the requests, and then sends one after the other. */
@@ -85,7 +96,7 @@ export const sendRequests = async (
   whenBrokenOff?: BrokenOffTexts,
 ): Promise<Sent[]> => {
   const plans = requests.map(({ metadata, fee, info }) => ({
-    outputs: [...paymentOf(metadata)].map(([tokenID, amount]) => ({ address: EXCHANGE_ADDRESS, tokenID, amount })),
+    outputs: outputsFor(metadata),
     fee,
     info,
     metadata,

@@ -77,6 +77,11 @@ export const deviceRoutes = (funded: FundedStakes, records: Records) => {
     .get('/pool/request-unstake', c =>
       reply(c, { Status: [undefined, 'pending', 'done'].indexOf(askedStake(c)?.unstake) }),
     )
+    .post('/shadenode/check-tx', async c => {
+      const { Txs } = await bodyOf(c)
+      if (!Array.isArray(Txs)) throw new ServiceError(ErrorCode.arguments, 'Txs must be a list.')
+      return reply(c, Txs.filter(funded.isPayout))
+    })
     .get('/system/last-update-firmware', c => {
       const time = updates.get(updateKey(c))
       return reply(c, time && { UpdatedAt: new Date(time).toISOString() })

@@ -26,6 +26,8 @@ export type FundedStakes = ReturnType<typeof openFundedStakes>
 /** The stakes that the maker lays down for its devices. It keeps their rewards and pays them out on request. */
 export const openFundedStakes = (chain: Chain, records: Records, now: () => number) => {
   const stakes = records.table<FundedStake>('fundedStakes')
+  /** The transactions that paid rewards. */
+  const payouts = records.table<true>('fundedPayouts')
   const keep = (stake: FundedStake) => stakes.set(stake.qrCode, stake)
 
   const minutesOwed = ({ unstake, paidUntil }: FundedStake) =>
@@ -36,6 +38,7 @@ export const openFundedStakes = (chain: Chain, records: Records, now: () => numb
     byCode: (qrCode: string) => stakes.get(qrCode),
     byAddress: (address: string | undefined) => stakes.values().find(stake => stake.paymentAddress === address),
     isStaked,
+    isPayout: (txId: unknown) => typeof txId === 'string' && !!payouts.get(txId),
 
     stake: (request: Omit<FundedStake, 'paidUntil'>): FundedStake => {
       if (isStaked(request.qrCode)) throw new ServiceError(ALREADY_STAKED, 'This Node is already staked.')
@@ -87,7 +90,7 @@ export const openFundedStakes = (chain: Chain, records: Records, now: () => numb
         // Noted first: a kill in between must not pay twice.
         const paidUntil = stake.paidUntil + minutes * MINUTE
         keep({ ...stake, paidUntil, isWithdrawing: false, unstake: stake.unstake && 'done' })
-        if (minutes) chain.give(stake.paymentAddress, QIVIDSTR, minutes * REWARD_PER_MINUTE)
+        if (minutes) payouts.set(chain.give(stake.paymentAddress, QIVIDSTR, minutes * REWARD_PER_MINUTE), true)
       }
     },
   }

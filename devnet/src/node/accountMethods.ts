@@ -109,11 +109,12 @@ const toWire = (chain: NodeChain, transaction: LedgerTransaction): NodeTransacti
   Time: transaction.time,
   Confirmed: transaction.height !== undefined,
   Sender: transaction.sender,
-  Outputs: transaction.outputs.map(({ publicKey, tokenID, amount, message }) => ({
+  Outputs: transaction.outputs.map(({ publicKey, tokenID, amount, message, version }) => ({
     Address: chain.addressOf(publicKey),
     TokenID: tokenID,
     Amount: amount.toString(),
     Message: message,
+    Version: version,
   })),
   Fee: transaction.fee.toString(),
   Info: transaction.info,

@@ -4,7 +4,7 @@ import type { Method } from './method'
 
 export const SHARDS = 8
 
-/** The state of the chain. The older exchange's lists are empty. */
+/** The state of the chain. */
 export const chainMethods = (chain: NodeChain): Record<string, Method> => ({
   getbeaconheight: () => chain.height(),
   getnodetime: () => Math.floor(chain.now() / 1000),
@@ -30,17 +30,5 @@ export const chainMethods = (chain: NodeChain): Record<string, Method> => ({
         Amount: fromAmount(supply),
         IsPrivacy: true,
       })),
-  }),
-
-  getsdxstate: () => ({
-    SDXPoolPairs: {},
-    SDXShares: {},
-    SDXTradingFees: {},
-    BeaconTimeStamp: Math.floor(chain.now() / 1000),
-  }),
-  getsdxtradestatus: () => ({ state: 0 }),
-  getsdxwithdrawalstatus: () => ({ state: 0 }),
-  getsdxcontributionstatusv2: () => ({
-    state: { Status: 0, TokenID1Str: '', TokenID2Str: '', Returned1Amount: 0, Returned2Amount: 0 },
   }),
 })

@@ -7,7 +7,7 @@ import type { CoinList } from '../coin/coinList'
 import { fromUnits } from '../coin/units'
 import { ServiceError } from '../http/reply'
 import type { Portal } from '../portal/portal'
-import { QIV, type CoinSeed } from '../seed/coins'
+import { COINS, QIV, type CoinSeed } from '../seed/coins'
 import { minAmount, PORTAL } from '../seed/limits'
 import { page, type Markup } from './page'
 
@@ -19,6 +19,11 @@ const GIFT = 100
 const ONE_QIV = 10n ** 9n
 /** The stake of a node, and one QIV for the fees. */
 const NODE_GIFT = Number(STAKE_AMOUNT / ONE_QIV) + 1
+
+/** More coins than one transaction can spend. */
+const SMALL_COINS = 100
+const OLD_COINS = 40
+const ETH = COINS.find(({ symbol }) => symbol === 'ETH')!
 
 interface Options {
   chain: Chain
@@ -68,7 +73,31 @@ export const faucet = ({ chain, coins, bridge, portal }: Options) => {
       <form class="card" method="post">
         <p class="soft">Staking a node takes more.</p>
         <button name="purpose" value="node">Get ${NODE_GIFT} QIV</button>
+      </form>
+      <form class="card" method="post">
+        <p class="soft">For trying “Consolidate” in the wallet’s settings.</p>
+        <button name="purpose" value="small">Get ${SMALL_COINS} small coins</button>
+      </form>
+      <form class="card" method="post">
+        <p class="soft">For trying “Convert v1 to v2 coins”.</p>
+        <button name="purpose" value="old">Get old coins</button>
       </form>`
+
+  /** Pays what the pressed button stands for, and says what that is. */
+  const give = (address: string, purpose: unknown): { what: string; txId?: string } => {
+    if (purpose === 'small') {
+      for (let coin = 0; coin < SMALL_COINS; coin += 1) chain.give(address, QIV, ONE_QIV / 100n)
+      return { what: `${SMALL_COINS} coins of 0.01 QIV` }
+    }
+    if (purpose === 'old') {
+      for (let coin = 0; coin < OLD_COINS; coin += 1)
+        chain.deposit({ address, tokenID: QIV, amount: ONE_QIV / 4n, version: 1 })
+      chain.deposit({ address, tokenID: ETH.tokenID, amount: 10n ** BigInt(ETH.shadeDecimals - 2), version: 1 })
+      return { what: `${OLD_COINS / 4} QIV and 0.01 ETH in old coins` }
+    }
+    const amount = purpose === 'node' ? NODE_GIFT : GIFT
+    return { what: `${amount} QIV`, txId: chain.give(address, QIV, BigInt(amount) * ONE_QIV) }
+  }
 
   const payment = (address: string, { coin, suggested }: { coin: CoinSeed; suggested: string }): Markup =>
     html`<h1>Deposit ${coin.symbol}</h1>
@@ -105,11 +134,8 @@ export const faucet = ({ chain, coins, bridge, portal }: Options) => {
     .post('/:target{address=.*}', async c => {
       const address = c.req.param('target').slice('address='.length)
       if (isPaymentAddress(address)) {
-        const amount = (await c.req.parseBody()).purpose === 'node' ? NODE_GIFT : GIFT
-        const txId = chain.give(address, QIV, BigInt(amount) * ONE_QIV)
-        return c.html(
-          page('QIV sent', done(`${amount} QIV are on their way`, 'They arrive with the next block.', txId)),
-        )
+        const { what, txId } = give(address, (await c.req.parseBody()).purpose)
+        return c.html(page('QIV sent', done(`${what} are on their way`, 'They arrive with the next block.', txId)))
       }
       const taken = takenBy(address)
       if (!taken) return start(c, 'Nobody waits for a deposit at this address.')

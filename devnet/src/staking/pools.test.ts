@@ -2,7 +2,7 @@ import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { QIVIDSTR, TX_STAKING_STATUS } from 'chain-sdk'
-import { EXCHANGE_ADDRESS, MetadataType, STAKING_POOLS_ADDRESS } from 'chain-sdk/protocol'
+import { MetadataType, STAKING_POOLS_ADDRESS } from 'chain-sdk/protocol'
 import { transact, type Plan } from 'chain-sdk/src/account/transact'
 import { startDevnet, type Devnet } from '../index'
 import { exchangeUser } from '../testing/exchangeUser'
@@ -94,13 +94,12 @@ test('rewards in two coins end with the reserve and never touch a stake', async 
 
 test('hand-made requests are refused and cost nothing', async () => {
   const [{ account, nftID, balance }, other] = [await staker(500), await staker(500)]
-  const { POOL_STAKE, POOL_UNSTAKE, POOL_OPEN, EXCHANGE_TRADE } = MetadataType
-  const plan = (Type: number, Amount: string, paid = 0n, more = {}, address = STAKING_POOLS_ADDRESS): Plan => ({
-    outputs: paid ? [{ address, tokenID: QIVIDSTR, amount: paid }] : [],
+  const { POOL_STAKE, POOL_UNSTAKE, POOL_OPEN } = MetadataType
+  const plan = (Type: number, Amount: string, paid = 0n, more = {}): Plan => ({
+    outputs: paid ? [{ address: STAKING_POOLS_ADDRESS, tokenID: QIVIDSTR, amount: paid }] : [],
     ticket: nftID,
     metadata: { Type, TokenID: QIVIDSTR, Amount, ...more },
   })
-  const trade = { TokenIDToSell: QIVIDSTR, SellAmount: `1${'0'.repeat(20)}`, TradingFee: '0' }
   const cases: [Plan, string][] = [
     [plan(POOL_STAKE, '0'), 'above 0'],
     [plan(POOL_STAKE, '10', 9n), 'does not pay'],
@@ -110,7 +109,6 @@ test('hand-made requests are refused and cost nothing', async () => {
     [plan(POOL_UNSTAKE, '-1'), 'no Amount'],
     [{ ...plan(POOL_UNSTAKE, '1', 0n, { NftID: other.nftID }), ticket: undefined }, 'not yours'],
     [plan(POOL_OPEN, '1', 1n, { TokenID: 'f'.repeat(64) }), 'Only the network'],
-    [plan(EXCHANGE_TRADE, '', 1n, trade, EXCHANGE_ADDRESS), 'does not pay'],
   ]
   const before = await balance()
   for (const [request, reason] of cases) await expect(transact(account, request)).rejects.toThrow(reason)

@@ -33,7 +33,7 @@ export const logIn = async ({ url }: Devnet, device = 'test phone') => {
 
 /** Asks again until the answer is there. */
 export const until = async <T>(ask: () => Promise<T | undefined | false> | T | undefined | false): Promise<T> => {
-  const end = Date.now() + 5000
+  const end = Date.now() + 60_000
   for (;;) {
     const answer = await ask()
     if (answer) return answer

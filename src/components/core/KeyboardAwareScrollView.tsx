@@ -4,11 +4,14 @@ import { globalStyles } from '@/theme/globalStyles'
 import { isAndroid } from '@/theme/platformInfo'
 import { useColors } from '@/theme/useColors'
 import ScrollView, { type ScrollViewProps } from './ScrollView'
+import { useRoomAboveKeyboard } from './useRoomAboveKeyboard'
 
 interface KeyboardAwareScrollViewProps extends ScrollViewProps {
   fullFlex?: boolean
   /** False drops the view's own inset of 24. */
   defaultPadding?: boolean
+  /** Points kept free between the focused input and the keyboard. */
+  extraHeight?: number
 }
 
 const styles = StyleSheet.create({ fullFlex: { flex: 1 }, shrink: { flexShrink: 1 } })
@@ -22,6 +25,7 @@ const KeyboardAwareScrollView = ({
   contentContainerStyle,
   fullFlex,
   defaultPadding = true,
+  extraHeight = 0,
   ...rest
 }: KeyboardAwareScrollViewProps) => {
   const { background1 } = useColors()
@@ -32,13 +36,20 @@ const KeyboardAwareScrollView = ({
   const frame = useRef<View>(null)
   const [top, setTop] = useState(0)
   const measure = () => frame.current?.measure((_x, _y, _width, _height, _pageX, pageY) => setTop(pageY))
+  // On Android the view ends that much higher instead.
+  const keepingRoom = useRoomAboveKeyboard(isAndroid() ? 0 : extraHeight)
 
   return (
     <View ref={frame} style={size} onLayout={isAndroid() ? measure : undefined}>
-      <KeyboardAvoidingView behavior={isAndroid() ? 'padding' : undefined} keyboardVerticalOffset={top} style={size}>
+      <KeyboardAvoidingView
+        behavior={isAndroid() ? 'padding' : undefined}
+        keyboardVerticalOffset={top + extraHeight}
+        style={size}
+      >
         <ScrollView
           automaticallyAdjustKeyboardInsets
           showsVerticalScrollIndicator={false}
+          {...keepingRoom}
           {...rest}
           style={[
             { backgroundColor: background1 },

@@ -21,6 +21,7 @@ const notAuthorized = (
 /** The app's one scanner, mounted at the root. Screens open it through `openQrScanner`. */
 const QrScanner = () => {
   const [open, setOpen] = useState(false)
+  const [wasOpen, setWasOpen] = useState(false)
   const onDataHook = useRef<OnData | undefined>(undefined)
   const close = () => setOpen(false)
 
@@ -30,6 +31,7 @@ const QrScanner = () => {
         open: onData => {
           onDataHook.current = onData
           setOpen(true)
+          setWasOpen(true)
         },
         close: () => setOpen(false),
       }),
@@ -44,6 +46,8 @@ const QrScanner = () => {
     }
   }
 
+  // No start pays for the window. Once opened it stays, so that it can fade out.
+  if (!wasOpen) return null
   return (
     <Modal visible={open} close={close}>
       <View style={styles.container}>

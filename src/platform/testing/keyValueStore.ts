@@ -57,6 +57,7 @@ export const keyValueStore: KeyValueStore = {
   getItem: key => read(() => memoryStore.entries.get(key) ?? null),
   getAllKeys: () => read(() => [...memoryStore.entries.keys()]),
   setItem: (key, value) => write(() => memoryStore.entries.set(key, value)),
+  multiSet: entries => write(() => entries.forEach(([key, value]) => memoryStore.entries.set(key, value))),
   removeItem: key => write(() => memoryStore.entries.delete(key)),
   clear: () => write(() => memoryStore.entries.clear()),
 }

@@ -1,2 +1,5 @@
 export { default as SettingsScreen } from './main/SettingsScreen'
 export { default as NetworkSettingScreen } from './network/NetworkSettingScreen'
+export { default as BackUpAllDataScreen } from './storage-tools/BackUpAllDataScreen'
+export { default as ManageStorageScreen } from './storage-tools/ManageStorageScreen'
+export { default as RestoreAllDataScreen } from './storage-tools/RestoreAllDataScreen'

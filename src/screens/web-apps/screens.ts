@@ -1,2 +1,5 @@
 export { default as CommunityScreen } from './community/CommunityScreen'
 export { default as WebViewScreen } from './web-view/WebViewScreen'
+export { default as EventScreen } from './hosts/EventScreen'
+export { default as ShadeAppScreen } from './hosts/ShadeAppScreen'
+export { default as ShadeAppsScreen } from './start-page/ShadeAppsScreen'

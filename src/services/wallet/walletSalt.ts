@@ -11,7 +11,8 @@ import { getAesKeyFromSalt } from './aesKey'
 
 /** The same name in both stores. */
 export const SALT_KEY = 'default-wallet-salt'
-const OUTCOME_KEY = 'SUPPORT_EXPORT_SECURE_STORAGE_KEY'
+/** Whether the salt lies in the secure store. */
+export const OUTCOME_KEY = 'SUPPORT_EXPORT_SECURE_STORAGE_KEY'
 
 /** The secure store held the salt once and doesn't any more, for instance on a phone restored from a backup. */
 export class SaltLostError extends Error {

@@ -72,6 +72,12 @@ export const withdrawFees = (pool: Pool, ticket: string): Map<string, bigint> =>
   return due
 }
 
+/** Takes a part of what `feesOf` gives. */
+export const withdrawFee = (pool: Pool, ticket: string, tokenID: string, amount: bigint) => {
+  const { fees } = countedShare(pool, ticket)
+  fees.set(tokenID, fees.get(tokenID)! - amount * FRACTIONS)
+}
+
 const earned = ({ feesPerUnit }: Pool, { units, counted, fees }: Share) =>
   new Map(
     [...feesPerUnit].map(([tokenID, perUnit]) => [

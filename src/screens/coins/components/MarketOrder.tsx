@@ -77,25 +77,27 @@ const MarketOrder = ({ onFilter }: { onFilter?: (order: TokenOrder) => void }) =
           <ArrowDownLine />
         </TouchableOpacity>
       </View>
-      <ModalWindow transparent visible={isOpen} onRequestClose={() => setOpen(false)}>
-        <View ref={backdrop} style={StyleSheet.absoluteFill} onLayout={hangList} collapsable={false}>
-          <Pressable accessibilityLabel="Close" style={StyleSheet.absoluteFill} onPress={() => setOpen(false)} />
-          {place && (
-            <View style={[styles.list, place, { backgroundColor: btnBG2 }]}>
-              {ORDERS.map((order, i) => (
-                <TouchableOpacity
-                  key={order.name}
-                  accessibilityRole="menuitem"
-                  style={[styles.item, i > 0 && { borderTopWidth: 1, borderTopColor: border4 }]}
-                  onPress={() => choose(order)}
-                >
-                  <Text style={[styles.text, { color: text1 }]}>{order.name}</Text>
-                </TouchableOpacity>
-              ))}
-            </View>
-          )}
-        </View>
-      </ModalWindow>
+      {isOpen && (
+        <ModalWindow transparent visible onRequestClose={() => setOpen(false)}>
+          <View ref={backdrop} style={StyleSheet.absoluteFill} onLayout={hangList} collapsable={false}>
+            <Pressable accessibilityLabel="Close" style={StyleSheet.absoluteFill} onPress={() => setOpen(false)} />
+            {place && (
+              <View style={[styles.list, place, { backgroundColor: btnBG2 }]}>
+                {ORDERS.map((order, i) => (
+                  <TouchableOpacity
+                    key={order.name}
+                    accessibilityRole="menuitem"
+                    style={[styles.item, i > 0 && { borderTopWidth: 1, borderTopColor: border4 }]}
+                    onPress={() => choose(order)}
+                  >
+                    <Text style={[styles.text, { color: text1 }]}>{order.name}</Text>
+                  </TouchableOpacity>
+                ))}
+              </View>
+            )}
+          </View>
+        </ModalWindow>
+      )}
     </>
   )
 }

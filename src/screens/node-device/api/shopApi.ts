@@ -1,5 +1,5 @@
+import { UNREADABLE_ANSWER } from '@/errors/unreadableAnswer'
 import { getNodePrice, getShadeTokenSupportForBuyingDevice, orderApi } from '@/screens/node/api/orderApi'
-import { UNREADABLE_ANSWER } from '@/services/apiServiceClient'
 import { checkPaymentAddress } from '@/services/wallet/paymentAddress'
 import { Decimal } from '@/utils/numbers/decimal'
 import { formatUtils } from '@/utils/numbers/formatUtils'

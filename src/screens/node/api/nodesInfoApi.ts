@@ -1,4 +1,5 @@
-import { apiServiceClient, UNREADABLE_ANSWER } from '@/services/apiServiceClient'
+import { UNREADABLE_ANSWER } from '@/errors/unreadableAnswer'
+import { apiServiceClient } from '@/services/apiServiceClient'
 import type { NodeInfo } from '../models/nodeInfo'
 import { readNodes } from '../state/nodeListStore'
 

@@ -1,4 +1,5 @@
-import { apiServiceClient, UNREADABLE_ANSWER } from '@/services/apiServiceClient'
+import { UNREADABLE_ANSWER } from '@/errors/unreadableAnswer'
+import { apiServiceClient } from '@/services/apiServiceClient'
 import { clearAllCaches } from '@/services/memoryCache'
 import { COLORS } from '@/theme/colors'
 import { getHistories, getPoolConfig, getUserPoolData, withdrawReward } from './provideApi'

@@ -1,4 +1,5 @@
-import { apiServiceClient, CANCEL_KEY, UNREADABLE_ANSWER } from '@/services/apiServiceClient'
+import { UNREADABLE_ANSWER } from '@/errors/unreadableAnswer'
+import { apiServiceClient, CANCEL_KEY } from '@/services/apiServiceClient'
 import { cachePromise, clearCache, KEYS } from '@/services/memoryCache'
 import { PoolConfigModel, type PoolCoinConfig, type RawPoolConfig } from '../models/poolConfig'
 import { PoolHistory, type HistoryAccount, type HistoryCoin, type RawPoolHistory } from '../models/poolHistory'

@@ -15,7 +15,7 @@ import { AmountField, Line } from '../components/amount/AmountField'
 import { TermPicker, useTermChoice, type TermChoice } from '../components/amount/TermPicker'
 import { withAmountInput, type AmountInputProps } from '../components/amount/withAmountInput'
 import { withProvideValidate, type ValidateProps } from '../components/amount/withProvideValidate'
-import { paramsWrapper } from '../components/screenWrapper'
+import { paramsWrapper } from '../components/paramsWrapper'
 import type { PoolCoinConfig } from '../models/poolConfig'
 import type { GroupedCoin, GroupedUserRow } from '../models/poolGroups'
 

@@ -6,7 +6,9 @@ import Text from '@/components/core/Text'
 import { copyText } from '@/platform/clipboard'
 import { isDebug } from '@/startConfig'
 import { UTILS } from '@/theme/utils'
+import { inBackground } from '@/utils/async/inBackground'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
+import { DEV_TEST_TOGGLE_TRADE, devSelector } from '../state/devSlice'
 import { actionClearPerformance, actionToggle, performanceSelector, type LogEntry } from '../state/performanceSlice'
 
 const styles = StyleSheet.create({
@@ -44,13 +46,21 @@ const Entry = ({ entry: { title, desc, time }, index }: { entry: LogEntry; index
 const AppLogOverlay = () => {
   const dispatch = useAppDispatch()
   const { data, toggle } = useAppSelector(performanceSelector)
+  const logsTrade = useAppSelector(devSelector)[DEV_TEST_TOGGLE_TRADE]
   if (!isDebug()) return null
+
+  // The board is there from the start; the older trade's calculators are not.
+  const logTrade = async () => {
+    const { actionLogTradeData } = await import('@/screens/legacy-exchange/state/trade/actionLogTradeData')
+    dispatch(actionLogTradeData())
+  }
 
   const close = <BtnClose onPress={() => dispatch(actionToggle())} />
   if (!toggle) return <View style={styles.closed}>{close}</View>
   return (
     <View style={[styles.board, { width: UTILS.screenWidth() - 50, height: UTILS.screenHeight() * 0.3 }]}>
       <View style={styles.buttons}>
+        {logsTrade && <ButtonTyni title="Log Trade" onPress={() => inBackground(logTrade())} />}
         <ButtonTyni title="Copy" onPress={() => void clipboard.set(JSON.stringify(data))} />
         <ButtonTyni title="Clear" onPress={() => dispatch(actionClearPerformance())} />
         {close}

@@ -1,8 +1,7 @@
+import { useIsFocused } from '@react-navigation/native'
 import { StyleSheet } from 'react-native'
 import Text from '@/components/core/Text'
 import Header from '@/components/header/Header'
-import ConsolidateIcon from '@/components/icons/ConsolidateIcon'
-import ConvertIcon from '@/components/icons/ConvertIcon'
 import NetworkIcon from '@/components/icons/NetworkIcon'
 import SecurityIcon from '@/components/icons/SecurityIcon'
 import ScrollViewBorder from '@/components/layout/ScrollViewBorder'
@@ -15,9 +14,13 @@ import { isDebug } from '@/startConfig'
 import { FONT } from '@/theme/font'
 import { useNavigation, useParam } from '@/utils/navigation/useNavigation'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
+import ClearHistorySection from '../clear-history/ClearHistorySection'
 import SectionItem from '../components/SectionItem'
+import ConvertCoinsSection from '../convert/components/ConvertCoinsSection'
+import DevToolsSection from '../dev-tools/DevToolsSection'
 import { actionFetchServers } from '../state/settingActions'
 import { settingSelector } from '../state/settingSlice'
+import ConsolidateSection from '../streamline/components/ConsolidateSection'
 import ClearCachedBalanceSection from './ClearCachedBalanceSection'
 import DecimalDigitsSection from './DecimalDigitsSection'
 import DecimalSeparatorSection from './DecimalSeparatorSection'
@@ -42,6 +45,7 @@ const SettingsScreen = () => {
   const { navigate } = useNavigation()
   const showHeader = useParam('Settings', 'showHeader', false)
   const { server } = useAppSelector(settingSelector)
+  useIsFocused() // draws anew on the way back from the networks, where developer mode is switched on
 
   return (
     <>
@@ -65,20 +69,12 @@ const SettingsScreen = () => {
         <DecimalSeparatorSection />
         <DecimalDigitsSection />
         <AddressBookSection />
-        <SectionItem
-          icon={<ConsolidateIcon />}
-          title="Consolidate"
-          desc="Consolidate UTXOs for each keychain"
-          handlePress={() => navigate(routeNames.SelectTokenStreamline)}
-        />
-        <SectionItem
-          icon={<ConvertIcon />}
-          title="Convert v1 to v2 coins"
-          desc="Convert coins for each keychain"
-          handlePress={() => navigate(routeNames.ConvertTokenList)}
-        />
+        <ConsolidateSection />
+        <ConvertCoinsSection />
+        <ClearHistorySection />
         <ClearCachedBalanceSection />
         <HideBalanceSection />
+        {isDebug() && <DevToolsSection />}
         <Text style={styles.version}>
           {`v${AppUpdater.appVersion}`}
           {isDebug() && ` (${device.buildNumber})`}

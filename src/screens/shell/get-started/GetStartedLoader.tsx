@@ -5,6 +5,7 @@ import { FONT } from '@/theme/font'
 import NetworkWayBack from '../components/NetworkWayBack'
 import StartNotice from '../components/StartNotice'
 import TextLink from '../components/TextLink'
+import { useIsLate } from '../components/useIsLate'
 
 export interface GetStartedLoaderProps {
   loading: boolean
@@ -21,6 +22,7 @@ const styles = StyleSheet.create({
 
 /** The wallet is opening, or could not be opened. */
 const GetStartedLoader = ({ loading, errorMsg = '', onRetry, onImport }: GetStartedLoaderProps) => {
+  const isLate = useIsLate()
   if (!loading && errorMsg) {
     return (
       <StartNotice text={errorMsg} button="Retry" onPress={onRetry}>
@@ -29,6 +31,7 @@ const GetStartedLoader = ({ loading, errorMsg = '', onRetry, onImport }: GetStar
       </StartNotice>
     )
   }
+  if (!isLate && !errorMsg) return null
   return (
     <View style={styles.loader}>
       {loading && <ActivityIndicator size="large" />}

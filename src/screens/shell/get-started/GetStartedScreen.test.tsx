@@ -138,9 +138,7 @@ test('the list of all accounts comes after the tab bar, and counts as loading un
   expect(listAllMasterKeyAccounts(store.getState())).toEqual([])
   expect(isLoadingAllMasterKeyAccountSelector(store.getState())).toBe(true)
   screen.unmount()
-  await pause()
-  await settled()
-  expect(listAllMasterKeyAccounts(store.getState())).not.toEqual([])
+  await waitFor(() => expect(listAllMasterKeyAccounts(store.getState())).not.toEqual([]), { timeout: 10_000 })
 })
 
 test('the phrase is offered for a damaged keychain, but not while the services are the cause', async () => {

@@ -1,12 +1,12 @@
-import NotBuiltPage from '@/components/common/NotBuilt'
+import type { ReactNode } from 'react'
 import { withGlobalModal } from '@/components/global-modal/withGlobalModal'
 import { CONSTANT_APP } from '@/constants/app'
 import MaintenanceView from '../components/feature-switches/MaintenanceView'
 import { useFeatureConfig } from '../components/feature-switches/useFeatureConfig'
 
-const PrivacyAppsTab = () => {
+const PrivacyAppsTab = ({ apps }: { apps: ReactNode }) => {
   const [, isDisabled] = useFeatureConfig(CONSTANT_APP.DISABLED.PRIVACYAPP)
-  return isDisabled ? <MaintenanceView /> : <NotBuiltPage />
+  return isDisabled ? <MaintenanceView /> : apps
 }
 
 export default withGlobalModal(PrivacyAppsTab)

@@ -13,12 +13,6 @@ import { routeNames } from '@/constants/routeNames'
 import { faucetUrl } from '@/constants/urls'
 import type { OpenRoute } from '@/utils/navigation/routeParams'
 
-declare module '@/utils/navigation/routeParams' {
-  interface RouteParams {
-    shadeApp: { url: string }
-  }
-}
-
 const { DISABLED } = CONSTANT_APP
 
 export interface MoreEntry {

@@ -8,6 +8,7 @@ import {
 } from '@/platform/localNotifications'
 import { onMessage, onMessageOpened, registerForMessages, subscribeToTopic, type PushMessage } from '@/platform/push'
 import { startConfig } from '@/startConfig'
+import { afterStart } from '@/utils/async/afterStart'
 import { handleGetFunctionConfigs, showFeatureMessage } from '../state/feature-switches/featureConfig'
 import { normalizedData, type AppNotification, type NotificationData } from './normalizedData'
 
@@ -78,7 +79,7 @@ const setUp = async (): Promise<void> => {
 /** Makes the given router the one that opens notifications; gives a function that takes it off again. */
 export const startPushMessages = (opened: Router) => {
   router = opened
-  setUp().catch(error => console.debug('PUSH MESSAGES', error))
+  afterStart(() => setUp().catch(error => console.debug('PUSH MESSAGES', error)))
   return () => {
     if (router === opened) router = undefined
   }

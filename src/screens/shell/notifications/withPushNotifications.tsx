@@ -1,4 +1,3 @@
-import isEqual from 'lodash/isEqual'
 import { useEffect, useRef, type ComponentType } from 'react'
 import { createSelector } from 'reselect'
 import ErrorBoundary from '@/components/common/ErrorBoundary'
@@ -11,11 +10,13 @@ import { startPushMessages } from './pushMessages'
 
 /** What the service knows of the accounts. The list changes with every balance; that is none of its business. */
 const registeredSelector = createSelector([listAccountSelector], accounts =>
-  accounts.map(({ PublicKeyCheckEncode, PaymentAddress, accountName }) => [
-    PublicKeyCheckEncode,
-    PaymentAddress,
-    accountName,
-  ]),
+  JSON.stringify(
+    accounts.map(({ PublicKeyCheckEncode, PaymentAddress, accountName }) => [
+      PublicKeyCheckEncode,
+      PaymentAddress,
+      accountName,
+    ]),
+  ),
 )
 
 /** Receives push messages for as long as the screen is mounted, and opens tapped ones from there. */
@@ -23,7 +24,7 @@ export const withPushNotifications = <Props extends object>(Screen: ComponentTyp
   const PushScreen = (props: Props) => {
     const navigation = useNavigation()
     const dispatch = useAppDispatch()
-    const accounts = useAppSelector(registeredSelector, isEqual)
+    const accounts = useAppSelector(registeredSelector)
     const registered = useRef(accounts)
 
     useEffect(

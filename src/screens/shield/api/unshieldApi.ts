@@ -1,5 +1,6 @@
 import { CONSTANT_COMMONS } from '@/constants/commons'
-import { apiServiceClient, UNREADABLE_ANSWER } from '@/services/apiServiceClient'
+import { UNREADABLE_ANSWER } from '@/errors/unreadableAnswer'
+import { apiServiceClient } from '@/services/apiServiceClient'
 import { toNumber } from '@/utils/numbers/userNumber'
 import type {
   CentralizedUnshield,

@@ -5,6 +5,7 @@ import { checkSupportSecureStore, SALT_KEY } from '@/services/wallet/walletSalt'
 import { walletPassphrase } from '@/settings'
 import { readSession, type Session } from './session'
 
+// The storage tools know this name: no dump may carry the session's key.
 const KEY = 'walletconnect'
 
 export type PlainStorage = Pick<KeyValueStore, 'getItem' | 'setItem' | 'removeItem'>

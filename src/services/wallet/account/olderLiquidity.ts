@@ -1,4 +1,14 @@
-import { PrivacyVersion, type AmountLike, type Page, type TxResult } from 'chain-sdk'
+import {
+  PrivacyVersion,
+  type AmountLike,
+  type Page,
+  type SDXContributeHistories,
+  type SDXContributeHistory,
+  type SDXFeeHistory,
+  type SDXRemoveHistory,
+  type SDXWithdrawHistories,
+  type TxResult,
+} from 'chain-sdk'
 import { accountOperation, type AccountRequest } from '../accountOperation'
 import type { MaybeAccount, MaybeWallet } from '../accountRecord'
 import { getAccount } from '../accountWallet'
@@ -156,28 +166,26 @@ const page = { ...who, offset: 'required number', limit: 'required number' } as 
 
 /** One page; the caller gathers `newOriginalContributes` and passes them as `oldApiHistories` next time. */
 export const getContributeHistories = accountOperation<
-  AccountRequest & Page & { oldApiHistories: unknown[] },
-  { contributeHistories: unknown[]; storageContributes: unknown[]; newOriginalContributes: unknown[] }
+  AccountRequest & Page & { oldApiHistories: readonly SDXContributeHistory[] },
+  SDXContributeHistories
 >(
   { label: 'getContributeHistories-', checks: { ...page, oldApiHistories: 'required array' } },
   (accountWallet, { offset, limit, oldApiHistories }) =>
     accountWallet.getContributeHistoriesWithStorage({ offset, limit, oldApiHistories }),
 )
 
-/** The service's entries of the page, and the ones kept on the phone. */
-interface WithdrawHistories {
-  apiHistories: unknown[]
-  spendingStorage: unknown[]
-}
-
-export const getWithdrawLiquidityHistories = accountOperation<AccountRequest & Page, WithdrawHistories>(
-  { label: 'getWithdrawLiquidityHistories-', checks: page },
-  (accountWallet, { offset, limit }) => accountWallet.getLiquidityWithdrawHistoriesWithStorage({ offset, limit }),
+export const getWithdrawLiquidityHistories = accountOperation<
+  AccountRequest & Page,
+  SDXWithdrawHistories<SDXRemoveHistory>
+>({ label: 'getWithdrawLiquidityHistories-', checks: page }, (accountWallet, { offset, limit }) =>
+  accountWallet.getLiquidityWithdrawHistoriesWithStorage({ offset, limit }),
 )
 
-export const getWithdrawLiquidityFeeHistories = accountOperation<AccountRequest & Page, WithdrawHistories>(
-  { label: 'getWithdrawLiquidityFeeHistories-', checks: page },
-  (accountWallet, { offset, limit }) => accountWallet.getLiquidityWithdrawFeeHistoriesWithStorage({ offset, limit }),
+export const getWithdrawLiquidityFeeHistories = accountOperation<
+  AccountRequest & Page,
+  SDXWithdrawHistories<SDXFeeHistory>
+>({ label: 'getWithdrawLiquidityFeeHistories-', checks: page }, (accountWallet, { offset, limit }) =>
+  accountWallet.getLiquidityWithdrawFeeHistoriesWithStorage({ offset, limit }),
 )
 
 // The oldest operations hand their values to the chain library in order, as they are.

@@ -1,4 +1,13 @@
-import { PrivacyVersion, QIVIDSTR, type AmountLike, type Page, type TxResult } from 'chain-sdk'
+import {
+  PrivacyVersion,
+  QIVIDSTR,
+  type AmountLike,
+  type Page,
+  type SDXPairs,
+  type SDXTradeHistories,
+  type SDXTradeRow,
+  type TxResult,
+} from 'chain-sdk'
 import { accountOperation, type AccountRequest } from '../accountOperation'
 
 // Trades on the older exchange.
@@ -50,8 +59,8 @@ export const createAndSendTradeRequestTx = accountOperation<TradeRequest, TxResu
 
 /** One page of the account's trades; `oldHistories` are the entries that the caller has already. */
 export const getShadeDexHistories = accountOperation<
-  AccountRequest & Page & { oldHistories: unknown[] },
-  { histories: unknown[]; apiHistoriesLength: number }
+  AccountRequest & Page & { oldHistories: readonly SDXTradeRow[] },
+  SDXTradeHistories
 >(
   {
     checks: {
@@ -66,7 +75,7 @@ export const getShadeDexHistories = accountOperation<
     accountWallet.getShadeDexHistories({ offset, limit, oldHistories }),
 )
 
-export const getPairs = accountOperation<
-  AccountRequest,
-  { pairs: unknown[]; tokens: unknown[]; feePairs: unknown[]; userPairs: unknown[] }
->({ checks: { account: 'required', wallet: 'required' } }, accountWallet => accountWallet.getPairs())
+export const getPairs = accountOperation<AccountRequest, SDXPairs>(
+  { checks: { account: 'required', wallet: 'required' } },
+  accountWallet => accountWallet.getPairs(),
+)

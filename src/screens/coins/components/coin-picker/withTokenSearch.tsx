@@ -34,13 +34,13 @@ export interface TokenSearchProps {
   onSearch: (text: string) => void
 }
 
-const search = (tokens: readonly PickerToken[], text: string) => {
-  if (!text) return tokens
+export const matchesSearch = ({ name, symbol, tokenID, contractId }: PickerToken, text: string): boolean => {
   const key = text.trim().toLowerCase()
-  return uniqBy(tokens, 'id').filter(({ name, symbol, tokenID, contractId }) =>
-    [name, symbol, tokenID, contractId].some(field => (field ?? '').toLowerCase().includes(key)),
-  )
+  return [name, symbol, tokenID, contractId].some(field => (field ?? '').toLowerCase().includes(key))
 }
+
+const search = (tokens: readonly PickerToken[], text: string) =>
+  text ? uniqBy(tokens, 'id').filter(token => matchesSearch(token, text)) : tokens
 
 /** Gives a picker the coins of its parameter `tokens`, narrowed to what was typed. */
 export const withTokenSearch = <Props extends TokenSearchProps>(Screen: ComponentType<Props>) => {

@@ -1,8 +1,8 @@
 import { useState } from 'react'
+import { screenWrapper } from '@/components/layout/screenWrapper'
 import { formatUtils } from '@/utils/numbers/formatUtils'
 import { toNumber } from '@/utils/numbers/userNumber'
 import { readAmount, writeAmount, type AmountRules } from '../../models/amountChecks'
-import { screenWrapper } from '../screenWrapper'
 
 export interface AmountInputProps {
   inputText: string

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react'
 import { useError } from '@/components/form/useError'
+import { screenWrapper } from '@/components/layout/screenWrapper'
 import { checkProvideAmount, type AmountRules } from '../../models/amountChecks'
-import { screenWrapper } from '../screenWrapper'
 
 export interface ValidateProps {
   error: string | ReactElement

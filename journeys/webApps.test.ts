@@ -1,0 +1,168 @@
+import type { Frame, Page } from 'playwright-core'
+import { QIVIDSTR } from 'chain-sdk/src/constants'
+import { ETH_ID } from '../src/constants/tokenIds'
+import { createWallet } from './send'
+import { amountField, formRests } from './swap'
+import { startJourney } from './wallet'
+
+const COIN = 1_000_000_000n
+const FEE = 100n
+const HOSTILE = 'https://hostile.example'
+
+let journey: Awaited<ReturnType<typeof startJourney>>
+let page: Page
+let alice: string
+let bob: string
+
+const button = (name: string) => page.getByRole('button', { name, exact: true }).last()
+const line = (label: string) => page.getByTestId(`request ${label}`)
+const balance = (address: string, coin = QIVIDSTR) => {
+  journey.network.chain.mine()
+  return journey.network.chain.balance(address, coin)
+}
+const pushTo = async (Screen: string, ScreenParams = '') => {
+  const Title = `To ${Screen}`
+  const tap = () =>
+    page
+      .getByText(Title)
+      .click({ timeout: 2000 })
+      .then(
+        () => true,
+        () => false,
+      )
+  // A wallet that has just started may not be listening yet.
+  do journey.network.controls.push({ Title, TypeNotification: 'go-to-screen', Screen, ScreenParams })
+  while (!(await tap()))
+}
+const goBack = () => page.getByLabel('Back', { exact: true }).last().click()
+
+beforeAll(async () => {
+  journey = await startJourney()
+  page = await journey.open()
+  ;[alice, bob] = await Promise.all([
+    createWallet(page, 'Alice'),
+    journey.open().then(other => createWallet(other, 'Bob')),
+  ])
+  journey.network.controls.give(alice, QIVIDSTR, 10_000_000_000)
+  journey.network.controls.give(alice, ETH_ID, 3_000_000_000)
+  journey.network.chain.mine()
+})
+beforeEach(async () => {
+  await page.reload()
+  await page.getByRole('tab', { name: 'Apps' }).waitFor()
+})
+afterAll(() => journey.stop())
+
+test('the sample app lists coins, selects one, scans, hears of Cancel and is paid after Confirm', async () => {
+  await pushTo('shadeApps')
+  const bar = page.getByPlaceholder('Search or enter website URL')
+  await bar.press('Enter')
+  await page.getByText('Please enter a valid shadeApp URL').waitFor()
+  await bar.fill(`${journey.network.url}/sample-app`)
+  await bar.press('Enter')
+
+  const app = page.frameLocator('iframe')
+  const tap = (name: string) => app.getByRole('button', { name, exact: true }).click()
+  await app.getByText(alice).waitFor()
+  await app.getByText('10 QIV').waitFor()
+  await tap('List more coins')
+  await tap('ETH')
+  await app.getByText('3 ETH').waitFor()
+  await tap('Scan an address')
+  await page.getByLabel('Text of the QR code').fill(bob)
+  await button('Use code').click()
+  await app.getByLabel('Amount').fill('1.000000001')
+  await app.getByLabel('Memo').fill('tea | cake')
+
+  await tap('Pay')
+  await line('To address').getByText(bob).waitFor()
+  await line('Amount').getByText('1.000000001 ETH').waitFor()
+  await line('Info').getByText('tea | cake').waitFor()
+  // The local network's pages are sandboxed, which hides their origin.
+  await line('SHADEAPP URL').getByText('address is unknown').waitFor()
+  await button('Cancel').click()
+  await app.getByText('The user cancelled the payment.').waitFor()
+  expect(balance(bob, ETH_ID)).toBe(0n)
+
+  await page.waitForTimeout(1000)
+  await tap('Pay')
+  await button('Confirm Send').dblclick()
+  await app.getByText(/^Paid. Transaction \w{64}$/).waitFor()
+  expect([balance(bob, ETH_ID), balance(alice)]).toEqual([COIN + 1n, 10n * COIN - FEE])
+})
+
+test('a hostile page gets nothing', async () => {
+  const before = balance(alice)
+  const body = `<script>heard = []; onmessage = event => heard.push(event.data)</script><h1>Win!</h1>`
+  await page.route(`${HOSTILE}/`, route => route.fulfill({ contentType: 'text/html', body }))
+  await page.route('https://trusted.example/', route =>
+    route.fulfill({ contentType: 'text/html', body: `<script>location = '${HOSTILE}'</script>` }),
+  )
+  await pushTo('shadeApp', 'url=https://trusted.example/')
+  await page.frameLocator('iframe').getByText('Win!').waitFor()
+  const frame = page.frame({ url: `${HOSTILE}/` }) as Frame
+  const request = (fields = {}) =>
+    `send_tx|${JSON.stringify({ toAddress: bob, amount: 1, pendingTxId: 'x', ...fields })}`
+  const ask = (fields = {}) => frame.evaluate(text => parent.postMessage(text, '*'), request(fields))
+  const hears = (words: string) => frame.waitForFunction(`heard.some(text => text.includes('${words}'))`)
+  const isAsking = () => page.getByText('REQUEST SEND TX').isVisible()
+
+  // The wallet's storage, and more than it is meant to know.
+  await hears('list_token')
+  const heard = await frame.evaluate<string[]>('heard')
+  expect(new Set(heard.map(text => text.split('|')[0]))).toEqual(
+    new Set(['payment_andress', 'public_key', 'device_id', 'token_info', 'list_token']),
+  )
+  expect(heard.join()).not.toContain(await page.evaluate(() => localStorage.getItem('device-id')))
+  await expect(frame.evaluate(() => parent.indexedDB.databases())).rejects.toThrow('SecurityError')
+
+  // Other windows that pose as the frame, false amounts and hidden payments.
+  await page.evaluate(text => postMessage(text, '*'), request())
+  await frame.evaluate(text => {
+    const srcdoc = `<script>top.postMessage(${JSON.stringify(text)}, '*')</script>`
+    return new Promise(onload =>
+      document.body.append(Object.assign(document.createElement('iframe'), { srcdoc, onload })),
+    )
+  }, request())
+  await ask({ amount: -1 })
+  await ask({ paymentInfos: [5e9, -5e9].map(amount => ({ paymentAddressStr: bob, amount })) })
+  await page.getByText('Invalid amount. Found -5000000000').waitFor()
+  expect(await isAsking()).toBe(false)
+
+  // A huge amount shows as it is, under the asker's true name, and fails.
+  await ask({ amount: 1e21, info: 'Amount\n0.01 QIV\n'.repeat(500) })
+  await line('Amount').getByText('1,000,000,000,000 QIV').waitFor()
+  await line('SHADEAPP URL').getByText(`Asked by another site: ${HOSTILE}`).waitFor()
+  await button('Confirm Send').click()
+  await hears('send_tx_error')
+
+  // From a flood of requests the user gets out.
+  await frame.evaluate(text => void setInterval(() => parent.postMessage(text, '*'), 5), request())
+  await page.waitForTimeout(1500)
+  await button('Cancel').click()
+  await goBack()
+  await page.getByRole('tab', { name: 'Apps' }).waitFor()
+  expect(balance(alice)).toBe(before)
+})
+
+test.each(['javascript:alert(1)//https://a.example', 'see https://a.example'])('"%s" opens nothing', async url => {
+  await pushTo('shadeApp', `url=${url}`)
+  await page.getByText(`We can not open "${url}"`).waitFor()
+  expect(await page.locator('iframe').count()).toBe(0)
+})
+
+test('the Apps tab leads to the private PancakeSwap', async () => {
+  await page.getByRole('tab', { name: 'Apps' }).click()
+  await page.getByText('DEX', { exact: true }).click()
+  await page.getByText('shadePancake').click()
+  await formRests(page)
+  await amountField(page, 'selltoken').fill('1')
+  await page.getByLabel('Select account').last().click()
+  await page.getByText('Anon', { exact: true }).last().click()
+  await page.waitForFunction(
+    () => document.querySelector<HTMLInputElement>('[data-testid=swap-selltoken]')?.value === '',
+  )
+  await page.getByText('BNB Balance').waitFor()
+  await goBack()
+  await page.getByText('Privacy apps').waitFor()
+})

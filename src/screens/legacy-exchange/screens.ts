@@ -1,0 +1,8 @@
+export { default as TradeConfirmScreen } from './trade-confirm/TradeConfirmScreen'
+export { default as TradeHistoryDetailScreen } from './trade-history/TradeHistoryDetailScreen'
+export { default as TradeHistoryScreen } from './trade-history/TradeHistoryScreen'
+export { default as ConfirmLiquidityScreen } from './liquidity/ConfirmLiquidityScreen'
+export { default as ConfirmRetryLiquidityScreen } from './liquidity/ConfirmRetryLiquidityScreen'
+export { default as HistoriesLiquidityScreen } from './liquidity/HistoriesLiquidityScreen'
+export { default as HistoryWithdrawDetailScreen } from './liquidity/HistoryWithdrawDetailScreen'
+export { default as TwoTokensSelectScreen } from './liquidity/TwoTokensSelectScreen'

@@ -1,0 +1,2 @@
+export { apiGetKyberQuote, apiGetQuote, apiTradeShadeKyber } from '../api/erc20QuoteApi'
+export { default } from './ShadeDexTradeContainer'

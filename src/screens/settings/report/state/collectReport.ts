@@ -1,0 +1,39 @@
+import type { Thunk } from '@/utils/store/state'
+import { oldestFirst, type BalanceChangeRow } from '../models/balanceChangeRow'
+import {
+  collectBridgeRows,
+  collectNodeRewardRows,
+  collectProvideRows,
+  collectReceiveRows,
+  collectSendRows,
+  collectTradeRows,
+} from './collectors'
+import { reportSubject } from './reportSubject'
+
+const COLLECTORS = [
+  collectSendRows,
+  collectReceiveRows,
+  collectProvideRows,
+  collectBridgeRows,
+  collectTradeRows,
+  collectNodeRewardRows,
+]
+
+export interface Report {
+  /** Oldest first. What two sources know stands twice. */
+  rows: BalanceChangeRow[]
+  /** Why sources are missing from the rows. */
+  failures: unknown[]
+}
+
+/** The balance changes of the default account, from all sources that answer. */
+export const collectReport = (): Thunk<Promise<Report>> => async (dispatch, getState) => {
+  const subject = reportSubject(getState())
+  const failures: unknown[] = []
+  const without = (error: unknown) => {
+    failures.push(error)
+    return []
+  }
+  const rows = await Promise.all(COLLECTORS.map(collect => collect(subject, dispatch).catch(without)))
+  return { rows: oldestFirst(rows.flat()), failures }
+}

@@ -1,0 +1,132 @@
+import type { StoredTx } from 'chain-sdk'
+import { QIV } from '@/constants/coins'
+import { CONSTANT_COMMONS } from '@/constants/commons'
+import { UNREADABLE_ANSWER } from '@/errors/unreadableAnswer'
+import { getTokenList } from '@/screens/coins/api/tokenApi'
+import { tokenService } from '@/screens/coins/api/tokenService'
+import { getshadeTokenHistory } from '@/screens/history/api/bridgeHistoryApi'
+import { loadAccountHistory, loadTokenHistoryWithToken } from '@/screens/history/state/historySources'
+import {
+  getTypeHistoryReceive,
+  handleFilterHistoryReceiveByTokenId,
+} from '@/screens/history/state/receivedTransactions'
+import { legacyDexApi } from '@/screens/legacy-exchange/api/legacyDexApi'
+import { checkShadeNodeReward, getHistories, getPoolConfig, getUserPoolData } from '@/screens/provide/api/provideApi'
+import { accountServices } from '@/services/wallet/accountServices'
+import type { Amount } from '@/utils/numbers/decimal'
+import type { Dispatch } from '@/utils/store/state'
+import { balanceChangeRow, quantity, shownQuantity, type BalanceChangeRow } from '../models/balanceChangeRow'
+import { PAGE_SIZE, readPages } from './readPages'
+import type { ReportCoin, ReportSubject } from './reportSubject'
+
+/** Reads one source of balance changes. A failure anywhere in it rejects, and costs all of its rows. */
+export type Collector = (subject: ReportSubject, dispatch: Dispatch) => Promise<BalanceChangeRow[]>
+
+const NODE_REWARD_TYPE = 45
+
+const inQIV = (amount: Amount) => quantity(amount, QIV.shadeDecimals, QIV.symbol)
+const asReceived = (amount: Amount, coin: ReportCoin) =>
+  quantity(amount, coin.shadeDecimals, coin.externalSymbol || coin.symbol)
+
+const coinByCoin = async (coins: ReportCoin[], rowsOf: (coin: ReportCoin) => Promise<BalanceChangeRow[]>) => {
+  const rows: BalanceChangeRow[][] = []
+  for (const coin of coins) rows.push(await rowsOf(coin))
+  return rows.flat()
+}
+
+export const collectNativeSendRows: Collector = async (_subject, dispatch) =>
+  (await dispatch(loadAccountHistory())).map(({ time, amountNativeToken, feeNativeToken }) =>
+    balanceChangeRow({ time, tag: 'Send', sent: inQIV(amountNativeToken), fee: inQIV(feeNativeToken) }),
+  )
+
+const coinSendRow = (tx: StoredTx, coin: ReportCoin) => {
+  const either = (native: Amount, own: Amount) =>
+    Number(native) ? inQIV(native) : quantity(own, coin.shadeDecimals, coin.symbol)
+  return balanceChangeRow({
+    time: tx.time,
+    tag: 'Send',
+    sent: either(tx.amountNativeToken, tx.amountShadeToken),
+    fee: either(tx.feeNativeToken, tx.feeShadeToken),
+  })
+}
+
+export const collectTokenSendRows: Collector = async ({ followedCoins }, dispatch) =>
+  coinByCoin(await followedCoins(), async coin =>
+    (await dispatch(loadTokenHistoryWithToken(coin))).map(tx => coinSendRow(tx, coin)),
+  )
+
+export const collectSendRows: Collector = async (subject, dispatch) =>
+  (await Promise.all([collectNativeSendRows(subject, dispatch), collectTokenSendRows(subject, dispatch)])).flat()
+
+export const collectReceiveRows: Collector = async ({ account, wallet, allCoins, receipts }) =>
+  coinByCoin(await allCoins(), async coin => {
+    const items = handleFilterHistoryReceiveByTokenId({ tokenId: coin.id, histories: await receipts(coin.id) })
+    if (!items.length) return []
+    const spentCoins = await accountServices.getListAccountSpentCoins(account, wallet, coin.id)
+    const isFromOthers = ({ serialNumbers }: (typeof items)[number]) =>
+      getTypeHistoryReceive({ spentCoins, serialNumbers }) === CONSTANT_COMMONS.HISTORY.TYPE.RECEIVE
+    return items
+      .filter(item => Number(item.amount) && isFromOthers(item))
+      .map(({ time, amount, metaData }) => {
+        const tag = metaData?.Type === NODE_REWARD_TYPE ? 'Withdraw reward (vNode)' : 'Receive'
+        return balanceChangeRow({ time, tag, received: asReceived(amount, coin) })
+      })
+  })
+
+export const collectProvideRows: Collector = async ({ account }) => {
+  const coins = await getUserPoolData(account.PaymentAddress ?? '', (await getPoolConfig()).coins)
+  const pageAt = async (index: number) => (await getHistories(account, index + 1, PAGE_SIZE, coins)).items
+  return (await readPages(pageAt, ({ id }) => id))
+    .filter(({ status }) => status === 'Successful')
+    .map(({ time1, amount, coin, type }) =>
+      balanceChangeRow({
+        time: time1,
+        tag: type === 'Withdraw reward' ? 'Withdraw reward (Provide)' : type,
+        received: quantity(amount, coin?.shadeDecimals, coin?.symbol),
+      }),
+    )
+}
+
+export const collectBridgeRows: Collector = async ({ account, signPublicKeyEncode, allCoins }) => {
+  const paymentAddress = account.PaymentAddress
+  if (!paymentAddress || !signPublicKeyEncode) return []
+  return coinByCoin(await allCoins(), async coin =>
+    ((await getshadeTokenHistory({ paymentAddress, tokenId: coin.id, signPublicKeyEncode })) ?? [])
+      .filter(({ statusText }) => statusText === 'SUCCESS')
+      .map(({ createdAt, quorlanAmount, isShieldTx }) =>
+        balanceChangeRow({
+          time: createdAt,
+          tag: isShieldTx ? 'Shield' : 'Unshield',
+          received: asReceived(quorlanAmount, coin),
+        }),
+      ),
+  )
+}
+
+export const collectTradeRows: Collector = async ({ account }) => {
+  const [listed, minted] = await Promise.all([getTokenList(), tokenService.getPrivacyTokens()])
+  const tokens = tokenService.mergeTokens(minted, listed)
+  const pageAt = (index: number) => legacyDexApi.getHistories([account], tokens, index + 1, PAGE_SIZE)
+  return (await readPages(pageAt, ({ id }) => id))
+    .filter(({ status }) => status === 'successful')
+    .map(trade =>
+      balanceChangeRow({
+        time: trade.requestTime && trade.requestTime * 1000,
+        tag: trade.type,
+        received: shownQuantity(trade.buyAmount, trade.buyTokenSymbol),
+        sent: shownQuantity(trade.sellAmount, trade.sellTokenSymbol),
+        fee: shownQuantity(trade.networkFee, trade.networkFeeTokenSymbol),
+      }),
+    )
+}
+
+export const collectNodeRewardRows: Collector = async ({ receipts }) => {
+  const nativeReceipts = await receipts(QIV.id)
+  const hashes = await checkShadeNodeReward(nativeReceipts.map(({ Hash }) => Hash))
+  if (!Array.isArray(hashes)) throw new Error(UNREADABLE_ANSWER)
+  const rewards = new Set(hashes)
+  const histories = nativeReceipts.filter(({ Hash }) => rewards.has(Hash))
+  return handleFilterHistoryReceiveByTokenId({ tokenId: QIV.id, histories }).map(({ time, amount }) =>
+    balanceChangeRow({ time, tag: 'Withdraw reward (shadeNode)', received: inQIV(amount) }),
+  )
+}

@@ -1,0 +1,68 @@
+import type { Wallet } from 'chain-sdk'
+import { QIV } from '@/constants/coins'
+import { internalTokens, shadeTokens } from '@/screens/coins/state/tokenSelectors'
+import {
+  defaultAccountSelector,
+  signPublicKeyEncodeSelector,
+  type ListedAccount,
+} from '@/screens/wallet/state/account/accountSelectors'
+import { walletSelector } from '@/screens/wallet/state/walletSlice'
+import { chainRpcService } from '@/services/chainRpcService'
+import type { ReceivedTransaction } from '@/services/nodeRequests'
+import { accountServices } from '@/services/wallet/accountServices'
+import type { RootState } from '@/utils/store/state'
+import { PAGE_SIZE, readPages } from './readPages'
+
+export interface ReportCoin {
+  id: string
+  symbol?: string
+  externalSymbol?: string
+  shadeDecimals?: number
+}
+
+/** Whose balance changes are collected, as it was at the press. */
+export interface ReportSubject {
+  account: ListedAccount
+  wallet: Wallet | null
+  signPublicKeyEncode?: string | null
+  /** Without those that no coin list knows. */
+  followedCoins: () => Promise<ReportCoin[]>
+  /** QIV, then the followed ones. */
+  allCoins: () => Promise<ReportCoin[]>
+  /** The transactions that brought a coin to the account; read once, whoever asks. */
+  receipts: (tokenId: string) => Promise<ReceivedTransaction[]>
+}
+
+export const reportSubject = (state: RootState): ReportSubject => {
+  const account = defaultAccountSelector(state)
+  const wallet = walletSelector(state)
+  const known: (Omit<ReportCoin, 'id'> & { id?: unknown; tokenId?: string })[] = [
+    ...shadeTokens(state),
+    ...internalTokens(state),
+  ]
+
+  const followedCoins = async () =>
+    (await accountServices.getFollowingTokens(account, wallet)).flatMap(({ id }) => {
+      const record = id === QIV.id ? undefined : known.find(coin => (coin.tokenId ?? coin.id) === id)
+      return record ? [{ ...record, id }] : []
+    })
+
+  const readReceipts = (TokenID: string) => {
+    const { PaymentAddress = '', ReadonlyKey = '' } = account
+    const query = { PaymentAddress, ReadonlyKey, TokenID, Limit: PAGE_SIZE }
+    return readPages(
+      page => chainRpcService.getReceiveHistoryByRPCWithOutError({ ...query, Skip: page * PAGE_SIZE }),
+      ({ Hash }) => Hash,
+    )
+  }
+  const receipts: Record<string, Promise<ReceivedTransaction[]>> = {}
+
+  return {
+    account,
+    wallet,
+    signPublicKeyEncode: signPublicKeyEncodeSelector(state),
+    followedCoins,
+    allCoins: async () => [QIV, ...(await followedCoins())],
+    receipts: tokenId => (receipts[tokenId] ??= readReceipts(tokenId)),
+  }
+}

@@ -1,0 +1,37 @@
+import { AccountWallet, type Wallet } from 'chain-sdk'
+import { createCoinStore } from '@/screens/coins/testing/coinStore'
+import { setListAccount } from '@/screens/wallet/state/account/accountActions'
+import { setWallet } from '@/screens/wallet/state/walletSlice'
+import { navigationReducer } from '@/utils/navigation/navigationSlice'
+import { convertReducer } from '../../convert/state/convertSlice'
+import { performanceReducer } from '../../state/performanceSlice'
+import { streamlineReducer } from '../state/streamlineSlice'
+
+/** A store with one account, whose calls to the chain a test replaces on `AccountWallet.prototype`. */
+export const upkeepApp = () => {
+  const store = createCoinStore({
+    convert: convertReducer,
+    navigation: navigationReducer,
+    performance: performanceReducer,
+    streamline: streamlineReducer,
+  })
+  const openAccount = (PaymentAddress: string, value = 0) => {
+    const child = [new AccountWallet('Anon', { PrivateKey: '', PaymentAddress } as AccountWallet['texts'])]
+    const wallet = { Name: 'test', MasterAccount: { child }, getAccountIndexByName: () => 0 }
+    store.dispatch(setWallet(wallet as unknown as Wallet))
+    store.dispatch(setListAccount([{ name: 'Anon', AccountName: 'Anon', PaymentAddress, value }]))
+  }
+  openAccount('alice')
+  return { store, openAccount }
+}
+
+export const coinsOf = (count: number) => Array.from({ length: count }, () => ({ Value: '1000' }))
+
+/** An answer that comes when the test gives it. */
+export const later = <Value = void>() => {
+  let give!: (value: Value) => void
+  const answer = new Promise<Value>(resolve => {
+    give = resolve
+  })
+  return { answer, give }
+}

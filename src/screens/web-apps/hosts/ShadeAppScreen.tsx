@@ -1,0 +1,48 @@
+import { useRef, useState } from 'react'
+import Header from '@/components/header/Header'
+import { withLayout_2 } from '@/components/layout/withLayout'
+import { useParam } from '@/utils/navigation/useNavigation'
+import { addressOf } from '../bridge/addressOf'
+import ShadeAppPage from '../bridge/ShadeAppPage'
+import { useShadeAppHost } from './useShadeAppHost'
+
+declare module '@/utils/navigation/routeParams' {
+  interface RouteParams {
+    shadeApp: { url: string }
+  }
+}
+
+const INVITATION = 'Enter a shadeApp address'
+
+/** A shadeApp by its address; opened without one, the user types it into the header. */
+const ShadeAppScreen = () => {
+  const given = addressOf(useParam('shadeApp', 'url'))
+  const [typed, setTyped] = useState('')
+  const searchText = useRef('')
+  const host = useShadeAppHost()
+
+  const takeAddress = () => {
+    const text = searchText.current
+    if (text !== '' && text !== ' ') setTyped(/https?:\/\//.test(text) ? text : `https://${text}`)
+  }
+
+  return (
+    <>
+      {given ? (
+        <Header key="address" title={given} />
+      ) : (
+        <Header
+          title={INVITATION}
+          placeHolder={INVITATION}
+          canSearch
+          isNormalSearch
+          onTextSearchChange={text => (searchText.current = text)}
+          onSubmit={takeAddress}
+        />
+      )}
+      <ShadeAppPage url={given || typed} {...host} />
+    </>
+  )
+}
+
+export default withLayout_2(ShadeAppScreen)

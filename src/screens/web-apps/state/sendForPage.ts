@@ -1,0 +1,64 @@
+import { ACCOUNT_CONSTANT, PrivacyVersion, type TxResult } from 'chain-sdk'
+import { MAX_FEE_PER_TX } from '@/constants/fees'
+import { QIV_ID } from '@/constants/tokenIds'
+import type { Failure } from '@/errors/Failure'
+import type { MaybeCoin } from '@/screens/coins/state/coinLookup'
+import { actionLogEvent } from '@/screens/settings/state/actionLogEvent'
+import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
+import { walletSelector } from '@/screens/wallet/state/walletSlice'
+import { payOnce } from '@/services/payOnce'
+import accountServices from '@/services/wallet/accountServices'
+import { MESSAGES } from '@/utils/exchange/dexConstants'
+import type { Thunk } from '@/utils/store/state'
+import { totalFeeOf, type SendRequest } from '../models/sendRequest'
+
+const send =
+  (request: SendRequest, { tokenId, isMainCrypto, isToken }: MaybeCoin): Thunk<Promise<TxResult>> =>
+  async (_, getState) => {
+    if (!tokenId || !(isMainCrypto || isToken)) throw new Error('The shadeApp has selected no coin that can be sent.')
+    const { toAddress, amount, info, paymentInfos } = request
+    const payer = { wallet: walletSelector(getState()), account: defaultAccountSelector(getState()) }
+
+    if (isToken) {
+      const balance = await accountServices.getBalance({ ...payer, tokenID: tokenId })
+      const qivBalance = await accountServices.getBalance({ ...payer, tokenID: QIV_ID })
+      if (balance < BigInt(amount) || qivBalance < totalFeeOf(request)) throw new Error(MESSAGES.BALANCE_INSUFFICIENT)
+    }
+
+    const payment = { PaymentAddress: toAddress, Amount: amount }
+    const further = paymentInfos.map(entry => ({ PaymentAddress: entry.paymentAddressStr, Amount: entry.amount }))
+    const common = {
+      ...payer,
+      fee: MAX_FEE_PER_TX,
+      info,
+      txType: ACCOUNT_CONSTANT.TX_TYPE.SEND,
+      version: PrivacyVersion.ver2,
+    }
+    // Named as the Send form names it, and without the page's id: asking again doesn't make it another payment.
+    const result = await payOnce(['send', payer.account.PaymentAddress, tokenId, toAddress, amount], () =>
+      isMainCrypto
+        ? accountServices.createAndSendNativeToken({ ...common, qivPayments: [payment, ...further] })
+        : accountServices.createAndSendPrivacyToken({
+            ...common,
+            tokenID: tokenId,
+            tokenPayments: [payment],
+            qivPayments: further,
+          }),
+    )
+    if (!result?.txId) throw new Error('Sent tx, but doesnt have txID, please check it')
+    return result
+  }
+
+/** Pays what a page asked for and the user confirmed, from the default account. */
+export const actionSendForPage =
+  (request: SendRequest, coin: MaybeCoin = {}): Thunk<Promise<TxResult>> =>
+  async dispatch => {
+    try {
+      return await dispatch(send(request, coin))
+    } catch (error) {
+      // Never the whole error: that of a request carries the session's token.
+      const { name, code, message, stackTraceCode } = (error ?? {}) as Failure
+      dispatch(actionLogEvent({ desc: `get spending QIV ${JSON.stringify({ name, code, message, stackTraceCode })}` }))
+      throw error
+    }
+  }
