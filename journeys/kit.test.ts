@@ -47,10 +47,19 @@ test('a long address shows both its ends, and is selected whole', async () => {
   const address = (await line.textContent())!
   const end = page.locator('.line-end').last()
   const painted = await end.evaluate(node => getComputedStyle(node, '::after').content)
-  expect(painted).toBe(`"${address.slice(-12)}"`)
+  // It is written from the right.
+  expect(painted).toBe(`"${[...address.slice(-12)].reverse().join('')}"`)
   const { x, width } = (await end.boundingBox())!
   expect(width).toBeGreaterThan(60)
   expect(x + width).toBeLessThan(page.viewportSize()!.width)
+
+  // In a narrow box the characters that find no room are left out whole.
+  const narrow = await end.evaluate(node => {
+    node.style.maxWidth = '40px'
+    const { clientWidth, scrollWidth, clientHeight, scrollHeight } = node
+    return { cutAtTheSide: scrollWidth > clientWidth, leftOut: scrollHeight > 1.5 * clientHeight }
+  })
+  expect(narrow).toEqual({ cutAtTheSide: false, leftOut: true })
 
   const selected = await line.evaluate(node => {
     // This one lies in a button, where nothing can be selected.

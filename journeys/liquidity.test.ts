@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { COINS, QIV } from 'devnet/src/seed/coins'
 import { DOLLAR, POOLS } from 'devnet/src/seed/pools'
+import { until } from 'devnet/src/testing/client'
 import { createWallet } from './send'
 import { startJourney } from './wallet'
 
@@ -80,12 +81,14 @@ test('the whole share comes back, and a text that is no number removes nothing',
   const [qiv, usdt] = balances()
   await openPools()
   await page.getByTestId('share-list').getByText('QIV / USDT').click()
-  await button('Remove').click()
+  await button('Remove').click({ trial: true })
+  await Promise.all([page.waitForResponse(/exchange\/shares$/), button('Remove').click()])
   await field('QIV').fill('101')
   await shown('Your balance is insufficient.').first().waitFor()
   await field('QIV').fill('1,5')
   await shown('Must be a number').waitFor()
-  await page.waitForTimeout(1500) // until the loads of the opening no longer hold the button
+  // The loads of the opening hold the button too.
+  await until(async () => !(await page.getByRole('progressbar').count()))
   await button('Remove liquidity').click()
 
   await shown('MAX').last().click()

@@ -174,6 +174,45 @@ test('one node’s rewards are withdrawn from its own screen', async () => {
   await back()
 })
 
+test('a pull brings the rewards of a node that was silent, and a new visit does not offer them twice', async () => {
+  const { controls } = journey.network
+  const { entry } = servers[0]!
+  const leave = async () => {
+    await text('Power').waitFor()
+    await back()
+    await text('Power').waitFor({ state: 'detached' })
+  }
+  const all = JSON.parse(await storedNodes(page))
+  await leave()
+  await storeNodes(page, [entry])
+  controls.moveClock(MINUTE)
+  await page.route(`http://127.0.0.1:${entry.minerInfo.port}/*`, route => route.abort())
+  await openNodes(page)
+  await text(/^0 QIV ?$/).waitFor()
+  await page.unrouteAll()
+  const [info] = await Promise.all([
+    page.waitForResponse(
+      response => /get-node-info/.test(response.url()) && /BLS/.test(response.request().postData()!),
+    ),
+    pull(),
+  ])
+
+  // As before the block: the service still counts the rewards, and the chain has nothing to say.
+  controls.fail({ path: 'get-node-info', answer: { status: 200, body: await info.json() }, times: 9 })
+  await button('Withdraw all rewards').click()
+  await text(/^Withdrawal initiated! Your balance will update when/).waitFor()
+  controls.fail({ path: '/node', body: 'gettransactionbyhash', connection: 'refused', times: 9 })
+  await leave()
+  await openNodes(page)
+  await button('Withdrawing all rewards...').waitFor()
+
+  controls.heal()
+  await leave()
+  await storeNodes(page, all)
+  await openNodes(page)
+  await shownRows(4)
+})
+
 test('a node that is being unstaked turns orange', async () => {
   const staker = wallet.getAccountByName('Anon')!
   await staker.createAndSendStopAutoStakingTx({ transfer: { fee: 100 }, extra: { version: 2 } })

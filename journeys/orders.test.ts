@@ -4,6 +4,7 @@ import { DOLLAR } from 'devnet/src/seed/pools'
 import { until } from 'devnet/src/testing/client'
 import { pullDown } from './history'
 import { createFirstKey, createKeychain, openKeychains, shownKeychains } from './keys'
+import { holdAnswer } from './lateAnswer'
 import { startJourney } from './wallet'
 
 const USDT = DOLLAR.tokenID
@@ -82,10 +83,11 @@ beforeAll(async () => {
 })
 afterAll(() => journey.stop())
 
-test('with the exchange down from the start the tab stays usable, and a pull brings the form back', async () => {
+test('with the exchange down from the start the tab stays usable, says so, and a pull brings the form back', async () => {
   const { controls } = journey.network
   await openTab('Trade')
   await button('Place buy order').waitFor()
+  await shown(/^No pool could be loaded/).waitFor()
   expect(await field('Amount').count()).toBe(0)
   controls.heal()
   await pullForm()
@@ -149,14 +151,12 @@ test('two orders stand in the book; one is filled in part and cancelled, the oth
 })
 
 test('slow answers for the pool or the account before are not shown under the next', async () => {
-  const { controls } = journey.network
   const askSlowly = async () => {
-    controls.fail({ path: '/exchange/orders', body: 'nftIds', delay: 2500 })
-    const answered = page.waitForResponse(/exchange\/orders$/)
     await openTab('Order book')
+    const { asked, arrive } = await holdAnswer(page, /exchange\/orders$/)
     await openTab('History')
-    await until(() => !controls.hasFaults())
-    return () => answered.then(() => page.waitForTimeout(2800))
+    await asked()
+    return arrive
   }
 
   let lateAnswer = await askSlowly()

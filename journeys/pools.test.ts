@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core'
 import { POOLS } from 'devnet/src/seed/pools'
 import { coinRow } from './assets'
 import { createFirstKey } from './keys'
+import { holdAnswer } from './lateAnswer'
 import { startJourney } from './wallet'
 
 let journey: Awaited<ReturnType<typeof startJourney>>
@@ -48,29 +49,20 @@ test('a pool is found and followed, and leads the list after a restart', async (
 
 test("a coin of the market opens its pool's book, which a slow answer for the pool before doesn't replace", async () => {
   const { controls, chain } = journey.network
-  const slow = poolOf('BTC').poolID
   controls.stockBook(poolOf('DAI').poolID)
   chain.mine()
   await openFromMarkets('XMR')
   await shown('Order book').click()
 
-  let release = () => {}
-  const released = new Promise<void>(resolve => (release = resolve))
-  const isSlow = (request: { url(): string; postData(): string | null }) =>
-    request.url().includes('order-book') && (request.url() + request.postData()).includes(slow)
-  await page.route('**/*order-book*', async route => {
-    if (isSlow(route.request())) await released
-    await route.continue()
-  })
-  await Promise.all([page.waitForRequest(isSlow), openFromMarkets('BTC')])
+  await page.getByRole('button', { name: 'XMR', exact: true }).waitFor()
+  const { asked, arrive } = await holdAnswer(page, /order-book/)
+  await openFromMarkets('BTC')
+  expect((await asked()).postData()).toContain(poolOf('BTC').poolID)
   await openFromMarkets('DAI')
   await levels().nth(9).waitFor()
   const book = await levels().allTextContents()
 
-  const late = page.waitForResponse(response => isSlow(response.request()))
-  release()
-  await (await late).finished()
-  await page.waitForTimeout(300)
+  await arrive()
   expect(await levels().allTextContents()).toEqual(book)
 })
 

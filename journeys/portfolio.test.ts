@@ -2,9 +2,11 @@ import type { Page } from 'playwright-core'
 import { QIVIDSTR, type AccountWallet } from 'chain-sdk'
 import { ShadeDexV3 } from 'chain-sdk/src/exchange/ShadeDexV3'
 import { MemoryStorage } from 'chain-sdk/src/testing/memoryStorage'
+import { until } from 'devnet/src/testing/client'
 import { FEE, POOL, QIV, USD, USDT } from 'devnet/src/testing/exchangeNetwork'
 import { otherDevice, pullDown } from './history'
 import { createFirstKey, createKeychain } from './keys'
+import { holdAnswer } from './lateAnswer'
 import { startJourney } from './wallet'
 
 let journey: Awaited<ReturnType<typeof startJourney>>
@@ -77,7 +79,10 @@ test('others trade, and the reward that the share shows is what its withdrawal b
 
   const [qiv, usdt] = balances()
   await button('Withdraw rewards').click()
-  while (!(await exchange.getWithdrawFeeLPHistories()).length) mine()
+  await until(async () => {
+    mine()
+    return (await exchange.getWithdrawFeeLPHistories())[0]?.statusStr === 'Completed'
+  })
   expect(balances()).toEqual([qiv! + qivReward - FEE, usdt! + usdReward])
 
   await openHistories()
@@ -160,19 +165,15 @@ test('a pull brings a removal into the histories', async () => {
 })
 
 test('slow answers for one account never show under the next', async () => {
-  const since = Date.now()
-  const late = ['shares', 'contributions'].map(name => {
-    journey.network.controls.fail({ path: `exchange/${name}`, delay: 5000 })
-    return page.waitForResponse(response => response.url().endsWith(name) && Date.now() > since + 5000)
-  })
+  const late = [await holdAnswer(page, /exchange\/shares$/), await holdAnswer(page, /exchange\/contributions$/)]
   await pull('reward-list')
   await openHistories()
+  for (const { asked } of late) await asked()
   await goBack()
   await chooseAccount('Second')
   await openHistories()
   await shown('Your history is empty').waitFor()
-  await Promise.all(late)
-  await page.waitForTimeout(300)
+  await Promise.all(late.map(({ arrive }) => arrive()))
   expect(await textOf('liquidity-histories')).toBe('Your history is empty')
   await goBack()
   await openTab('Pools')
@@ -200,6 +201,5 @@ test('amounts typed for one account are not left for the next to send', async ()
   await shown('Accounts').click()
   await page.getByRole('radio', { name: /^Second/ }).click()
   await page.getByRole('tab', { name: 'Master keys' }).waitFor({ state: 'detached' })
-  await page.waitForTimeout(1000)
-  expect(await amount.inputValue()).toBe('')
+  await until(async () => (await amount.inputValue()) === '')
 })

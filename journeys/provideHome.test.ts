@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { QIVIDSTR } from 'chain-sdk'
 import { findTerm } from 'devnet/src/provide/terms'
+import { until } from 'devnet/src/testing/client'
 import { provider } from 'devnet/src/testing/provider'
 import { otherDevice, pullDown } from './history'
 import { createFirstKey } from './keys'
@@ -36,7 +37,7 @@ beforeAll(async () => {
 })
 afterAll(() => journey.stop())
 
-test('after a service that is silent or answers nonsense, a pull brings the offers', async () => {
+test('after a service that is silent or answers nonsense, another try brings the offers', async () => {
   const { controls } = journey.network
   controls.fail({ path: 'staker/configs', answer: { status: 200, body: { Result: { Configs: 7 } } } })
   controls.fail({ path: 'staker/balance-info', connection: 'refused', times: 100 })
@@ -45,7 +46,7 @@ test('after a service that is silent or answers nonsense, a pull brings the offe
   await pullDown(page, part('provide-loading'))
   await text(/internet|network|connection/i).waitFor()
   controls.heal()
-  await pullDown(page, part('provide-loading'))
+  await text('Try again').click()
 
   await text('Rates subject to change at any time.').waitFor()
   expect((await linesOf('provide-row')).slice(0, 2)).toEqual(['Privacy Lock 40.00% APR', 'Privacy 21.00% APY'])
@@ -86,10 +87,10 @@ test('the history comes page by page, and an entry shows its term', async () => 
   await part('provider-entry').first().waitFor()
   expect(await text('Migrate lock').count()).toBe(0)
   await page.mouse.move(200, 500)
-  while (!(await text('200 QIV').count())) {
+  await until(async () => {
     await page.mouse.wheel(0, 3000)
-    await page.waitForTimeout(200)
-  }
+    return (await text('200 QIV').count()) > 0
+  })
   expect(await part('provider-entry').count()).toBe(25)
 
   await text('80 QIV').click()

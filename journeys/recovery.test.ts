@@ -14,7 +14,7 @@ test('code that doesn’t arrive is no reason to offer the phrase, and another t
   await importFirstKey(page, 'Alice', ALICE)
   await page.route(/curvePackages/, route => route.abort())
   await page.reload()
-  await page.getByText(/A part of the wallet could not be loaded/).waitFor()
+  await page.getByRole('button', { name: 'Retry' }).waitFor()
   expect(await page.getByText('Restore from phrase').count()).toBe(0)
   await page.unrouteAll()
   await page.getByRole('button', { name: 'Retry' }).click()

@@ -30,7 +30,9 @@ test('what the services send reaches the user: messages, news, switches and upda
 
   // Every entry of More leads somewhere and back, unless it is switched off.
   controls.switchFeature('node', false, 'Nodes rest until Friday')
+  const counted = page.waitForRequest(/collector\/churn/)
   await page.reload()
+  expect((await counted).postDataJSON()).toMatchObject({ type_id: 5 }) // a start is counted
   await openTab(page, 'More')
   await page.getByRole('button', { name: 'Node' }).click()
   await page.getByText('Nodes rest until Friday').waitFor()

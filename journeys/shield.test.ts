@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { coinRow, copyShieldingAddress, openAssets, pickCoinToShield, pullCoinList, pullUntil } from './assets'
-import { createFirstKey, openKeychains } from './keys'
+import { createFirstKey, createKeychain } from './keys'
 import { startJourney } from './wallet'
 
 let journey: Awaited<ReturnType<typeof startJourney>>
@@ -66,13 +66,7 @@ test('a slow answer never shows under another coin, or for another account', asy
     return { arrived: arrived.then(() => page.waitForTimeout(300)) }
   }
 
-  await openKeychains(page)
-  await text('Actions').click()
-  await button('Create').click()
-  await page.getByLabel('Keychain name').fill('Second')
-  await button('Create keychain').click()
-  await text('Actions').waitFor()
-  await backTo('Faucet')
+  await createKeychain(page, 'Second')
   const switchTo = async (name: string) => {
     await page.getByLabel('Select account').filter({ visible: true }).click()
     await text(name).click()

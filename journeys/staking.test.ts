@@ -27,24 +27,30 @@ const back = async () => {
 const stakesOf = async (tokenID: string) =>
   (await exchange.getStakingData()).filter(({ tokenId }) => tokenId === tokenID).map(({ amount }) => amount)
 
-/** Two presses in one turn of the page, before anything is drawn anew. */
-const tapTwice = async (name: string) => {
+/**
+ * Two presses in one turn of the page, before anything is drawn anew. A screen takes none while it reloads, so they
+ * are repeated until `sign` is there.
+ */
+const tapTwice = async (name: string, sign = '[aria-modal="true"]') => {
   await button(name).click({ trial: true })
-  await button(name).evaluate((element: HTMLElement) => [element.click(), element.click()])
+  await page.waitForFunction(
+    ({ element, selector }) => {
+      if (document.querySelector(selector)) return true
+      for (let press = 0; press < 2; press++) (element as HTMLElement).click()
+      return false
+    },
+    { element: await button(name).elementHandle(), selector: sign },
+    { polling: 200 },
+  )
 }
+
+const openUnstakeForm = () => tapTwice('Withdraw stake', '[aria-label="Amount to withdraw"]')
 
 /** Lets the block come before the dialog's button reloads. */
 const acknowledge = async (title: RegExp, name: string) => {
   await text(title).waitFor()
   journey.network.chain.mine()
   await page.getByRole('dialog').getByRole('button', { name }).click()
-}
-
-/** A screen reloads 300 ms after it opens, and takes no press meanwhile. */
-const rest = async () => {
-  await page.waitForTimeout(500)
-  await page.getByRole('progressbar').filter({ visible: true }).first().waitFor({ state: 'hidden' })
-  await page.waitForTimeout(300)
 }
 
 beforeAll(async () => {
@@ -71,7 +77,6 @@ test('a stake earns, comes back with its rewards, and each double tap pays once'
   await button('Stake now').click()
   await button('BTC 2').click()
   await page.getByLabel('Amount to stake').fill('1.50000001')
-  await rest()
   await tapTwice('Stake')
   await acknowledge(/^You staked\s1\.50000001 BTC$/, 'Stake more')
   expect([balance(BTC_ID), balance(QIVIDSTR)]).toEqual([49_999_999n, 10_000_000_000n - FEE])
@@ -81,7 +86,6 @@ test('a stake earns, comes back with its rewards, and each double tap pays once'
   await back()
   await back()
   await text('Bitcoin').click()
-  await rest()
   await tapTwice('Withdraw reward')
   await acknowledge(/^Withdrawal reward\ssuccessfully$/, 'Back to dashboard')
   const [{ rewardTokens = {} } = {}] = await exchange.getStakingHistories({})
@@ -90,7 +94,7 @@ test('a stake earns, comes back with its rewards, and each double tap pays once'
   expect(Number(inBTC)).toBeCloseTo(4_500_000, -2)
   expect([balance(BTC_ID), balance(QIVIDSTR)]).toEqual([49_999_999n + inBTC, 10_000_000_000n + inQIV - 2n * FEE])
 
-  await button('Withdraw stake').click()
+  await openUnstakeForm()
   await button('MAX').click()
   await tapTwice('Withdraw')
   await acknowledge(/^Withdraw successfully$/, 'Back to dashboard')
@@ -120,8 +124,7 @@ test('a withdrawal of several stakes that fails halfway says what was sent, and 
   const before = balance(QIVIDSTR)
   await pullDown(page, text('Total rewards').locator('../../following-sibling::*').locator('div').first())
   await text('Privacy').click()
-  await rest()
-  await button('Withdraw stake').click()
+  await openUnstakeForm()
   await page.getByLabel('Amount to withdraw').fill('5')
 
   const broadcast = { path: '/node', body: 'sendtransaction' }
@@ -137,10 +140,9 @@ test('a withdrawal of several stakes that fails halfway says what was sent, and 
 
   await back()
   await text('5').last().waitFor()
-  await rest()
-  await button('Withdraw stake').click()
+  await openUnstakeForm()
   await button('MAX').click()
-  await button('Withdraw').click()
+  await tapTwice('Withdraw')
   await acknowledge(/^Withdraw successfully$/, 'Back to dashboard')
   expect(balance(QIVIDSTR)).toBe(before + 6_000_000_000n - 3n * FEE)
   expect(chain.balance(STAKING_POOLS_ADDRESS, QIVIDSTR)).toBe(pooled)

@@ -22,9 +22,8 @@ const goBack = async () => {
 }
 
 test.each([
-  ['MasterKeyPhrase', '', 'This screen can’t be shown.'],
-  ['VerifyPassphrase', '', 'This screen can’t be shown.'],
-  ['Helper', 'style=abc', 'This screen can’t be shown.'],
+  ['MasterKeyPhrase', '', 'There is nothing to show here.'],
+  ['RepairingSetupNode', 'isRepairing=true&verifyProductCode=abc', 'There is no setup to continue here.'],
   ['ExportAccount', '', 'No keychain was chosen.'],
   ['ExportAccountModal', 'params=abc', 'No key was chosen.'],
   ['TxHistoryDetail', '', 'No transaction was chosen.'],

@@ -181,6 +181,7 @@ test('a late quote never fills the form of another pair, and a failed one sends 
   await quote('selltoken', '100')
   controls.heal()
   expect(await amountField(page, 'buytoken').inputValue()).toBe('0')
+  await text(/^No price was found/).waitFor()
   const before = balance(qiv)
   await pressSwap()
   await text('Please enter an amount greater than 0').waitFor()

@@ -37,6 +37,26 @@ const paidOut = async (coin: string, address: string) => {
   }
 }
 
+/** Whether the next start would find a burn to report. */
+const isBurnQueued = () =>
+  page.evaluate(
+    () =>
+      new Promise<boolean>(resolve => {
+        const opening = indexedDB.open('key-value')
+        opening.onsuccess = () => {
+          const entry = opening.result.transaction('item').objectStore('item').get('persist:unShield')
+          entry.onsuccess = () => resolve(String(entry.result).includes('burningTxId'))
+          opening.result.close()
+        }
+      }),
+  )
+
+const pullUntilNoneIsQueued = async () => {
+  expect(await isBurnQueued()).toBe(true)
+  await pullCoinList(page)
+  while (await isBurnQueued()) await page.waitForTimeout(100)
+}
+
 beforeAll(async () => {
   journey = await startJourney()
   page = await journey.open()
@@ -112,13 +132,10 @@ test.each([
   journey.network.controls.heal()
   expect(reports).toHaveLength(reported)
 
-  for (let start = 0; start < 2; start++) {
-    await page.goto(journey.network.url)
-    await openAssets(page)
-    await pullCoinList(page)
-    await page.waitForTimeout(1500)
-    expect(reports).toHaveLength(reported + 1)
-  }
+  await page.goto(journey.network.url)
+  await openAssets(page)
+  await pullUntilNoneIsQueued()
+  expect(reports).toHaveLength(reported + 1)
   expect(await paidOut(ETH_ID, address)).toMatchObject([{ StatusMessage: 'SUCCESS', RequestedAmount: '1' }])
   expect(balance(ETH_ID)).toBe(eth - COIN)
 })
@@ -143,4 +160,20 @@ test('a burn that the node took is reported though the app was killed before its
   await openAssets(page)
   await Promise.all([page.waitForResponse(/add-tx-withdraw/, { timeout: 10_000 }), pullCoinList(page)])
   expect(await paidOut(ETH_ID, address)).toMatchObject([{ StatusMessage: 'SUCCESS', RequestedAmount: '1' }])
+})
+
+test('a burn that never reached the chain leaves the queue once the chain can’t take it any more', async () => {
+  const [eth, reported] = [balance(ETH_ID), reports.length]
+  await openSend(page, 'ETH')
+  await fillSend(page, '3', newOutsideAddress(ETHEREUM))
+  journey.network.controls.fail({ path: '', body: '"sendtransaction"', connection: 'refused', times: 100 })
+  await Promise.all([page.waitForRequest(sent => !!sent.postData()?.includes('"sendtransaction"')), submit().click()])
+  await page.goto('about:blank')
+  journey.network.controls.moveClock(6 * 60_000)
+  expect(balance(ETH_ID)).toBe(eth)
+
+  await page.goto(journey.network.url)
+  await openAssets(page)
+  await pullUntilNoneIsQueued()
+  expect(reports).toHaveLength(reported)
 })

@@ -106,10 +106,7 @@ export const ACCOUNT_CONSTANT = {
   StakingAmount: 1_000_000_000_000,
 } as const
 
-/**
- * What a burn is for, written into the transaction's metadata as its type.
- * 96 is taken: the deposit into the older exchange.
- */
+/** What a burn is for, written into the transaction's metadata as its type. */
 export const BurningRequestMeta = 240
 export const BurningShadeBSCRequestMeta = 242
 export const BurningQIVERC20RequestMeta = 274

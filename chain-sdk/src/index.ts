@@ -22,6 +22,7 @@ export { inSlices } from './wallet/slices'
 
 export { AccountWallet } from './account/AccountWallet'
 export { areBalancesSettling, setPaymentListener } from './account/settling'
+export type * from './account/historyTypes'
 export type * from './account/types'
 
 export { getEstimateFee, getEstimateFeeForShadeToken, getMaxWithdrawAmount } from './chain/fees'

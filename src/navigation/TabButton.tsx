@@ -15,9 +15,12 @@ export interface TabLook {
   labelStyle?: StyleProp<TextStyle>
 }
 
+const LINE = FONT.SIZE.superSmall + 6
+
 const styles = StyleSheet.create({
   item: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  label: { ...FONT.STYLE.medium, fontSize: FONT.SIZE.superSmall, lineHeight: FONT.SIZE.superSmall + 6, marginTop: 2 },
+  // As high when it is empty, so that the icon stays where it is.
+  label: { ...FONT.STYLE.medium, fontSize: FONT.SIZE.superSmall, lineHeight: LINE, minHeight: LINE, marginTop: 2 },
 })
 
 /** An icon, with its name below while the tab is the chosen one. */
@@ -44,7 +47,7 @@ const TabButton = ({
       <View style={iconStyle}>
         <Icon active={isSelected} />
       </View>
-      {isSelected && <Text style={[styles.label, { color: icon1 }, labelStyle]}>{label}</Text>}
+      <Text style={[styles.label, { color: icon1 }, labelStyle]}>{isSelected ? label : ''}</Text>
     </TouchableOpacity>
   )
 }

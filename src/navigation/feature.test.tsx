@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react-native'
+import { act, screen } from '@testing-library/react-native'
 import { Text } from 'react-native'
 import { renderInScreen } from '@/components/testing/renderInScreen'
 import { feature } from './feature'
@@ -13,6 +13,18 @@ test('once one screen of a feature has come, the others are drawn at once', asyn
 
   renderInScreen(<Detail />)
   expect(screen.getByText('detail')).toBeTruthy()
+})
+
+test('the wait for a silent script ends, and one that comes late is still drawn', async () => {
+  jest.useFakeTimers()
+  let arrive = () => {}
+  const List = lazyScreen(() => new Promise(resolve => (arrive = () => resolve({ default: screens.List }))))
+  renderInScreen(<List />)
+  await act(() => jest.advanceTimersByTimeAsync(30_000))
+  screen.getByText('Try again')
+  await act(async () => arrive())
+  screen.getByText('list')
+  jest.useRealTimers()
 })
 
 test('a feature that failed to come is asked for again', async () => {

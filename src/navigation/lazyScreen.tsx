@@ -7,6 +7,9 @@ export interface ScreenLoader {
   atHand?: () => ComponentType | undefined
 }
 
+/** A browser waits for minutes for a script. One that comes after this is still shown. */
+const PATIENCE = 30_000
+
 /**
  * A screen whose code is loaded when it is first opened, so that the start doesn't grow with their number.
  * Once loaded it is drawn at once.
@@ -24,8 +27,10 @@ export const lazyScreen = (load: ScreenLoader): ComponentType => {
       if (loaded) return
       let shown = true
       setFailed(false)
+      const timer = setTimeout(() => setFailed(true), PATIENCE)
       load().then(
         module => {
+          clearTimeout(timer)
           loaded = module.default
           if (shown) redraw(count => count + 1)
         },
@@ -33,6 +38,7 @@ export const lazyScreen = (load: ScreenLoader): ComponentType => {
       )
       return () => {
         shown = false
+        clearTimeout(timer)
       }
     }, [attempt])
 

@@ -38,14 +38,15 @@ export const RefreshControl = ({
       onRefresh?.()
     }
     // The mouse may let go outside the list.
-    const end = nativeEvent.type === 'mousedown' ? 'mouseup' : 'touchend'
+    const end = nativeEvent.type === 'pointerdown' ? 'pointerup' : 'touchend'
     lastPull.current = new AbortController()
     window.addEventListener(end, release, { once: true, signal: lastPull.current.signal })
   }
 
   return (
     <>
-      <div style={{ display: 'contents' }} onMouseDown={pull} onTouchStart={pull}>
+      {/* A disabled button swallows mouse events, not the pointer's. A finger's pointer is lost once the list scrolls. */}
+      <div style={{ display: 'contents' }} onPointerDown={pull} onTouchStart={pull}>
         {children}
       </div>
       {refreshing && (

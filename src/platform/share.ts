@@ -20,5 +20,3 @@ export const shareFile = ({
   uri: string
   title?: string
 }): Promise<ShareOutcome> => open({ ...texts, url: uri })
-
-export const shareText = (text: { message: string; title?: string }): Promise<ShareOutcome> => open(text)

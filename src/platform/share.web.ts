@@ -22,9 +22,3 @@ export const shareFile: Share['shareFile'] = async ({ message, uri, title }) => 
   downloadFile(file)
   return 'unknown'
 }
-
-export const shareText: Share['shareText'] = async ({ message, title }) => {
-  if (typeof navigator.share === 'function') return offer({ text: message, title })
-  downloadFile(new File([message], `${title || 'text'}.txt`, { type: 'text/plain' }))
-  return 'unknown'
-}

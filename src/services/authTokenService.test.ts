@@ -85,15 +85,17 @@ test('replaces a token that the service refuses', async () => {
 
 test('reports uses of the app without naming the user', async () => {
   const reports: Record<string, unknown>[] = []
+  let arrive = () => {}
   answerRequests(http, ({ url, data }) => {
     reports.push({ url, ...JSON.parse(data) })
+    arrive()
     return {}
   })
   const send = (metrics: Parameters<typeof authApi.updateMetrics>[0]) =>
     authApi.updateMetrics(metrics)(jest.fn(), () => ({}) as never, undefined)
   send({ userId: 7, type: 5, paymentAddress: '' })
   send({ userId: 7, type: 5, paymentAddress: '12Raw' })
-  await new Promise(resolve => setTimeout(resolve, 20))
+  await new Promise<void>(resolve => (arrive = resolve))
   const hash = expect.stringMatching(/^[0-9a-f]{64}$/)
   expect(reports).toEqual([
     {

@@ -1,5 +1,6 @@
 import { legacy_createStore, type UnknownAction } from 'redux'
 import { persistStore } from 'redux-persist'
+import { userMessages } from '@/errors/userMessages'
 import { keyValueStore, memoryStore } from '@/platform/testing/keyValueStore'
 import { persistSlice, restore } from '@/services/persistSlice'
 
@@ -35,6 +36,17 @@ test.each<[string, () => Promise<string | null>]>([
   store.dispatch({ type: 'add' })
   await jest.advanceTimersByTimeAsync(10_000)
   expect(memoryStore.entries.get(`persist:${how}`)).toBe('the address book')
+  jest.useRealTimers()
+})
+
+test('a write that fails is told to the user', async () => {
+  jest.useFakeTimers()
+  jest.spyOn(console, 'error').mockImplementationOnce(() => {})
+  const showError = jest.spyOn(userMessages, 'showError')
+  memoryStore.failAtWrite(1)
+  persistStore(legacy_createStore(persistSlice('book', 'all', (state: object = {}) => state, 'Not saved')))
+  await jest.advanceTimersByTimeAsync(100)
+  expect(showError.mock.calls).toEqual([['Not saved']])
   jest.useRealTimers()
 })
 

@@ -1,5 +1,6 @@
 import type { Action, Reducer, UnknownAction } from 'redux'
-import { FLUSH, persistReducer, type PersistConfig, type WebStorage } from 'redux-persist'
+import { FLUSH, KEY_PREFIX, persistReducer, type PersistConfig, type WebStorage } from 'redux-persist'
+import { userMessages } from '@/errors/userMessages'
 import { keyValueStore } from '@/platform/keyValueStore'
 
 /** An entry that couldn't be read is not written in this run: its next write would lose what it holds. */
@@ -10,6 +11,9 @@ const unread = new Set<string>()
  * start, changed or not, and the start's reads would wait for the disk behind those writes.
  */
 const asRead = new Map<string, string | null>()
+
+/** Entries whose last write has failed. The library that writes them tells nobody. */
+const unwritten = new Set<string>()
 
 const storage: WebStorage = {
   getItem: async key => {
@@ -25,7 +29,13 @@ const storage: WebStorage = {
   setItem: async (key, value) => {
     if (unread.has(key) || asRead.get(key) === value) return
     asRead.delete(key)
-    await keyValueStore.setItem(key, value)
+    try {
+      await keyValueStore.setItem(key, value)
+      unwritten.delete(key)
+    } catch (error) {
+      unwritten.add(key)
+      throw error
+    }
   },
   removeItem: key => keyValueStore.removeItem(key),
 }
@@ -51,22 +61,30 @@ export const restore = <State extends object>(stored: unknown, initial: State, c
   return restored as State
 }
 
-/** Keeps the named fields of a slice under "persist:<key>" and brings them back at the next start. */
+/**
+ * Keeps the named fields of a slice under "persist:<key>" and brings them back at the next start. `unsaved` is shown
+ * when a write fails.
+ */
 export const persistSlice = <State extends object, A extends Action>(
   key: string,
   fields: readonly (keyof State & string)[] | 'all',
   reducer: Reducer<State, A>,
+  unsaved?: string,
 ): Reducer<State, A> => {
   const config: PersistConfig<State> = {
     key,
     storage,
     // However slow the store is: going on without its answer would write over what it holds.
     timeout: 0,
+    writeFailHandler: () => unsaved && userMessages.showError(unsaved),
     stateReconciler: (stored: unknown, initial: State, current: State) => restore(stored, initial, current),
     ...(fields !== 'all' && { whitelist: [...fields] }),
   }
   return persistReducer<State, A>(config, reducer) as unknown as Reducer<State, A>
 }
+
+/** After `flushPersisted`: whether the next start will find what the slice of that key holds now. */
+export const isPersisted = (key: string): boolean => !unread.has(KEY_PREFIX + key) && !unwritten.has(KEY_PREFIX + key)
 
 /** Writes at once what the kept slices would write a moment later, and ends when the store has answered. */
 export const flushPersisted = async (dispatch: (action: UnknownAction) => unknown): Promise<void> => {

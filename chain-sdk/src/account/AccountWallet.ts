@@ -13,6 +13,7 @@ import * as burn from './burn'
 import * as coins from './coins'
 import * as followedTokens from './followedTokens'
 import * as history from './history'
+import type { PortalTx, SentTx, StoredTx, TxsHistory, TxsHistoryRequest } from './historyTypes'
 import * as portal from './portal'
 import { currentProgress, noProgress } from './progress'
 import * as registration from './registration'
@@ -36,7 +37,7 @@ export class AccountWallet {
   /** Server id of the network that the account's wallet was opened for; keeps stored data of networks apart. */
   network: string
   /** Lists by kind, for callers that empty them. The account's transactions are read from the chain and the storage. */
-  txHistory: Record<string, t.StoredTx[]> = { NormalTx: [], PrivacyTokenTx: [], CustomTokenTx: [] }
+  txHistory: Record<string, StoredTx[]> = { NormalTx: [], PrivacyTokenTx: [], CustomTokenTx: [] }
   services: t.AccountServices = {
     rpcClient: '',
     coinService: '',
@@ -335,7 +336,7 @@ export class AccountWallet {
 
   // Histories
 
-  getTxsHistory(request: t.TxsHistoryRequest): Promise<t.TxsHistory> {
+  getTxsHistory(request: TxsHistoryRequest): Promise<TxsHistory> {
     return history.getTxsHistory(this, request)
   }
 
@@ -343,11 +344,11 @@ export class AccountWallet {
     return history.getTxHistoryByTxID(this, request)
   }
 
-  getTxsTransactor(request: t.TokenVersion): Promise<t.SentTx[]> {
+  getTxsTransactor(request: t.TokenVersion): Promise<SentTx[]> {
     return history.getTxsTransactor(this, request)
   }
 
-  getTxsTransactorFromStorage(request: t.TokenVersion): Promise<t.SentTx[]> {
+  getTxsTransactorFromStorage(request: t.TokenVersion): Promise<SentTx[]> {
     return history.getTxsTransactorFromStorage(this, request)
   }
 
@@ -356,7 +357,7 @@ export class AccountWallet {
     return history.removeTxHistoryByTxIDs(this, request)
   }
 
-  getPrivacyTokenTxHistoryByTokenID(tokenID: string): Promise<t.StoredTx[]> {
+  getPrivacyTokenTxHistoryByTokenID(tokenID: string): Promise<StoredTx[]> {
     return history.getPrivacyTokenTxHistoryByTokenID(this, tokenID)
   }
 
@@ -370,11 +371,11 @@ export class AccountWallet {
     return bridge.handleGetShadeTokenHistoryById(this, request)
   }
 
-  updateStatusShieldPortalTx(entry: Partial<t.PortalTx>, tokenID: string) {
+  updateStatusShieldPortalTx(entry: Partial<PortalTx>, tokenID: string) {
     return portal.updateStatusShieldPortalTx(this, entry, tokenID)
   }
 
-  updateStatusUnShieldPortalTx(entry: Partial<t.PortalTx>) {
+  updateStatusUnShieldPortalTx(entry: Partial<PortalTx>) {
     return portal.updateStatusUnShieldPortalTx(this, entry)
   }
 

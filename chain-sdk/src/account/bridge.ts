@@ -6,9 +6,9 @@ import {
   TX_TYPE,
 } from '../constants'
 import type { AccountWallet } from './AccountWallet'
+import type { BridgeTx } from './historyTypes'
 import { orLastList } from './lastLists'
 import { sentence } from './rows'
-import type * as t from './types'
 
 // Shields and unshields through the bridge, as the API service lists them.
 
@@ -50,7 +50,7 @@ const includes = (codes: number | readonly number[], status: number) => [codes].
 
 const timeOf = (text: string | undefined) => (text ? Date.parse(text) || undefined : undefined)
 
-const bridgeRow = (record: BridgeRecord, tokenID: string): t.BridgeTx => {
+const bridgeRow = (record: BridgeRecord, tokenID: string): BridgeTx => {
   const { Status: status, Decentralized: decentralized } = record
   const isShieldTx = record.AddressType === SHIELD
   const isCentralShield = isShieldTx && decentralized === 0
@@ -113,7 +113,7 @@ export const bridgeHistory = async (account: AccountWallet, tokenID: string, isS
 export const handleGetShadeTokenHistoryById = async (
   account: AccountWallet,
   { history }: { history: { id: number; [field: string]: unknown } },
-): Promise<t.BridgeTx | undefined> => {
+): Promise<BridgeTx | undefined> => {
   const tokenID = String(history.tokenID ?? QIVIDSTR)
   const record = (await readBridge(account, tokenID)).find(({ ID }) => ID === history.id)
   return record && bridgeRow(record, tokenID)

@@ -4,6 +4,7 @@ import { inSlices } from '../wallet/slices'
 import type { AccountWallet } from './AccountWallet'
 import { bridgeHistory } from './bridge'
 import { followCoins } from './coinBook'
+import type { SentTx, StoredTx, TxsHistory, TxsHistoryRequest } from './historyTypes'
 import { portalHistory } from './portal'
 import { receivedRow, sentRow, statusOf, storedRow } from './rows'
 import { readNewest, readTransactions } from './transactionLog'
@@ -13,8 +14,8 @@ import { changeUnsettled, dropUnsettled, hasUnsettled, readUnsettled, type Unset
 /** Everything that happened to one token of the account. The four lists are always there. */
 export const getTxsHistory = async (
   account: AccountWallet,
-  { tokenID, isShadeToken, version, onNewest }: t.TxsHistoryRequest,
-): Promise<t.TxsHistory> => {
+  { tokenID, isShadeToken, version, onNewest }: TxsHistoryRequest,
+): Promise<TxsHistory> => {
   if (version === PrivacyVersion.ver1) return oldCoinsHistory(account, tokenID)
   const readFirst = async () => {
     const unsettled = await updateStatusHistory(account)
@@ -28,7 +29,7 @@ export const getTxsHistory = async (
   ])
   // What a shield brought and what an unshield took are listed with them.
   const listed = new Set([...bridge.txIds, ...portal.list.map(({ txId }) => txId)])
-  const historyOf = async (transactions: NodeTransaction[]): Promise<t.TxsHistory> => {
+  const historyOf = async (transactions: NodeTransaction[]): Promise<TxsHistory> => {
     const txsTransactor = await sentRows(account, tokenID, sourcesOf(first.unsettled, transactions))
     const txsReceiver = await rowsOf(transactions, transaction =>
       isAnswerTo(listed, transaction) ? undefined : receivedRow(account, transaction, tokenID),
@@ -48,7 +49,7 @@ export const getTxsHistory = async (
 }
 
 /** Coins of the old format came, and were converted: nothing else can happen to them. */
-const oldCoinsHistory = async (account: AccountWallet, tokenID: string): Promise<t.TxsHistory> => {
+const oldCoinsHistory = async (account: AccountWallet, tokenID: string): Promise<TxsHistory> => {
   const sources = await settledTransactions(account, tokenID)
   return {
     txsTransactor: conversions(await sentRows(account, tokenID, sources)),
@@ -60,7 +61,7 @@ const oldCoinsHistory = async (account: AccountWallet, tokenID: string): Promise
   }
 }
 
-const conversions = (rows: t.SentTx[]) => rows.filter(({ txType }) => txType === TX_TYPE.CONVERT)
+const conversions = (rows: SentTx[]) => rows.filter(({ txType }) => txType === TX_TYPE.CONVERT)
 
 /** Coins that the network made for a request. A payment may claim the same: it stays a payment. */
 const isAnswerTo = (requests: Set<string>, { Sender, Metadata }: NodeTransaction) =>
@@ -83,7 +84,7 @@ const rowsOf = async <Row>(
 export const getTxsTransactor = async (
   account: AccountWallet,
   { tokenID, version }: t.TokenVersion,
-): Promise<t.SentTx[]> => {
+): Promise<SentTx[]> => {
   const rows = await sentRows(account, tokenID, await settledTransactions(account, tokenID))
   return version === PrivacyVersion.ver1 ? conversions(rows) : rows
 }
@@ -92,7 +93,7 @@ const sentRows = async (
   account: AccountWallet,
   tokenID: string,
   [unsettled, transactions]: Sources,
-): Promise<t.SentTx[]> => {
+): Promise<SentTx[]> => {
   const open = unsettled.flatMap(({ transaction, failed }) => {
     const row = sentRow(account, transaction, tokenID)
     return row ? { ...row, ...statusOf(failed ? TX_STATUS.TXSTATUS_FAILED : TX_STATUS.PROCESSING) } : []
@@ -107,7 +108,7 @@ export const getTxsTransactorFromStorage = getTxsTransactor
 export const getPrivacyTokenTxHistoryByTokenID = async (
   account: AccountWallet,
   tokenID: string,
-): Promise<t.StoredTx[]> => {
+): Promise<StoredTx[]> => {
   const [unsettled, transactions] = await settledTransactions(account, tokenID)
   const open = unsettled.flatMap(({ transaction, failed }) => {
     const row = storedRow(account, transaction, tokenID)

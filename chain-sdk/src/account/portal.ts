@@ -2,9 +2,9 @@ import { noAnswer } from '../chain/http'
 import { callService } from '../chain/service'
 import { ACCOUNT_CONSTANT, STATUS_CODE_SHIELD_PORTAL, STATUS_CODE_UNSHIELD_PORTAL, TX_TYPE } from '../constants'
 import type { AccountWallet } from './AccountWallet'
+import type { PortalTx } from './historyTypes'
 import { orLastList } from './lastLists'
 import { sentence } from './rows'
-import type * as t from './types'
 
 // The portal moves coins such as BTC without a bridge service.
 
@@ -24,7 +24,7 @@ interface PortalRecord {
   externalAddress: string
 }
 
-const portalRow = (record: PortalRecord, isShield: boolean, tokenID: string): t.PortalTx => {
+const portalRow = (record: PortalRecord, isShield: boolean, tokenID: string): PortalTx => {
   const codes: Record<string, number> = isShield ? STATUS_CODE_SHIELD_PORTAL : STATUS_CODE_UNSHIELD_PORTAL
   return {
     ...record,
@@ -38,7 +38,7 @@ const portalRow = (record: PortalRecord, isShield: boolean, tokenID: string): t.
   }
 }
 
-const readPortal = async (account: AccountWallet, tokenID: string, isShield: boolean): Promise<t.PortalTx[]> => {
+const readPortal = async (account: AccountWallet, tokenID: string, isShield: boolean): Promise<PortalTx[]> => {
   const path = `${isShield ? 'shields' : 'unshields'}?PaymentAddress=${account.PaymentAddress}&TokenID=${tokenID}`
   return (await callPortal<PortalRecord[]>(account, path)).map(record => portalRow(record, isShield, tokenID))
 }
@@ -48,7 +48,7 @@ export const portalHistory = async (
   account: AccountWallet,
   tokenID: string,
   isShadeToken = false,
-): Promise<{ list: t.PortalTx[]; isStale: boolean }> => {
+): Promise<{ list: PortalTx[]; isStale: boolean }> => {
   if (!isShadeToken) return { list: [], isStale: false }
   return orLastList(`${account.services.portalService} ${account.texts.PublicKey} ${tokenID}`, async () => {
     if (!(await portalCoin(account, tokenID)).IsPortal) return []
@@ -57,11 +57,11 @@ export const portalHistory = async (
 }
 
 /** The portal's shield as it stands now. */
-export const updateStatusShieldPortalTx = async (account: AccountWallet, entry: Partial<t.PortalTx>, tokenID: string) =>
+export const updateStatusShieldPortalTx = async (account: AccountWallet, entry: Partial<PortalTx>, tokenID: string) =>
   (await readPortal(account, tokenID, true)).find(({ txId }) => txId === entry.txId)
 
 /** The portal's unshield as it stands now. */
-export const updateStatusUnShieldPortalTx = async (account: AccountWallet, entry: Partial<t.PortalTx>) =>
+export const updateStatusUnShieldPortalTx = async (account: AccountWallet, entry: Partial<PortalTx>) =>
   entry.tokenID ? (await readPortal(account, entry.tokenID, false)).find(({ txId }) => txId === entry.txId) : undefined
 
 interface PortalCoin {

@@ -5,7 +5,7 @@ import type { NodeOutput, NodeTransaction } from '../chain/node'
 import { ExchangeType, MetadataType } from '../chain/requests'
 import { ConfirmedTx, PendingTx, PrivacyVersion, QIVIDSTR, TX_STATUS, TX_TYPE } from '../constants'
 import type { AccountWallet } from './AccountWallet'
-import type * as t from './types'
+import type { ReceivedTx, SentTx, StoredTx } from './historyTypes'
 
 // History rows of one token, made from the transactions of an account.
 
@@ -124,11 +124,7 @@ const withMemo = <Row>(row: Row, open: () => string): Row =>
   Object.defineProperty(row, 'memo', { enumerable: true, get: open })
 
 /** The row of a transaction that the account sent, or nothing when it paid nothing in the token. */
-export const sentRow = (
-  account: AccountWallet,
-  transaction: NodeTransaction,
-  tokenID: string,
-): t.SentTx | undefined => {
+export const sentRow = (account: AccountWallet, transaction: NodeTransaction, tokenID: string): SentTx | undefined => {
   const paid = paidOutputs(account, transaction, tokenID)
   if (!paid) return undefined
   const txType = typeOf(transaction)
@@ -152,7 +148,7 @@ export const receivedRow = (
   transaction: NodeTransaction,
   tokenID: string,
   version: number = PrivacyVersion.ver2,
-): t.ReceivedTx | undefined => {
+): ReceivedTx | undefined => {
   const { Sender, Metadata } = transaction
   const isMint = Metadata?.Type === MetadataType.INIT_TOKEN && tokenID !== QIVIDSTR
   if (Sender === account.texts.PublicKey && !isMint) return undefined
@@ -179,7 +175,7 @@ export const storedRow = (
   account: AccountWallet,
   transaction: NodeTransaction,
   tokenID: string,
-): t.StoredTx | undefined => {
+): StoredTx | undefined => {
   const paid = paidOutputs(account, transaction, tokenID)
   if (!paid) return undefined
   // These lists tell what left the account.

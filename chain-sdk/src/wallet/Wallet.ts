@@ -1,7 +1,7 @@
 import { AccountWallet } from '../account/AccountWallet'
 import { updateStatusHistory } from '../account/history'
+import type { StoredTx } from '../account/historyTypes'
 import { resetAllProgress } from '../account/progress'
-import type { StoredTx } from '../account/types'
 import { RpcClient } from '../chain/RpcClient'
 import { PrivacyVersion, QIVIDSTR } from '../constants'
 import { ErrorNumber, SdkError } from '../errors'

@@ -30,7 +30,7 @@ const styles = StyleSheet.create({
 
 /** A pill with a text. It has no colour of its own: `btnStyle` gives one. */
 const BtnGrey = ({ title, btnStyle, titleStyle, ...rest }: BtnGreyProps) => (
-  <TouchableWithoutFeedback accessibilityRole="button" {...rest}>
+  <TouchableWithoutFeedback accessibilityRole="button" {...rest} onPress={rest.disabled ? undefined : rest.onPress}>
     <View style={[styles.pill, btnStyle]}>
       <Text style={[styles.title, titleStyle]}>{title}</Text>
     </View>

@@ -16,7 +16,7 @@ const styles = StyleSheet.create({
 
 /** Stands beside an amount input and fills in the maximum. */
 const BtnMax = (props: TouchableWithoutFeedbackProps) => (
-  <TouchableWithoutFeedback accessibilityRole="button" {...props}>
+  <TouchableWithoutFeedback accessibilityRole="button" {...props} onPress={props.disabled ? undefined : props.onPress}>
     <View style={styles.pill}>
       <Text style={styles.text}>Max</Text>
     </View>

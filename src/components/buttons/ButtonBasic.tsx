@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { useRef, type ReactNode } from 'react'
 import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
 import ActivityIndicator from '@/components/core/ActivityIndicator'
 import Text from '@/components/core/Text'
@@ -12,7 +12,10 @@ export interface ButtonBasicProps extends TouchableOpacityProps {
   titleStyle?: StyleProp<TextStyle>
   /** Replaces title and spinner. */
   customContent?: ReactNode
-  /** Changes the look only: presses still reach `onPress`, so the handler must check for itself. */
+  /**
+   * Changes the look only: presses still reach `onPress`, so the handler must check for itself. Only a press during
+   * which the button became disabled is dropped.
+   */
   disabled?: boolean
   loading?: boolean
 }
@@ -32,14 +35,26 @@ const ButtonBasic = ({
   customContent,
   disabled = false,
   loading = false,
+  onPress,
+  onPressIn,
   ...rest
 }: ButtonBasicProps) => {
   const { ctaMain, grey7, mainText } = useColors()
+  const beganEnabled = useRef(false)
   return (
     <TouchableOpacity
       aria-busy={loading}
       style={[styles.button, { backgroundColor: ctaMain }, btnStyle, disabled && { backgroundColor: grey7 }]}
       {...rest}
+      onPressIn={event => {
+        beganEnabled.current = !disabled
+        onPressIn?.(event)
+      }}
+      onPress={event => {
+        const isOvertaken = beganEnabled.current && disabled
+        beganEnabled.current = false
+        if (!isOvertaken) onPress?.(event)
+      }}
     >
       {customContent ?? (
         <View style={styles.content}>

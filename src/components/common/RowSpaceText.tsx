@@ -23,7 +23,7 @@ const text = { fontSize: FONT.SIZE.small, fontFamily: FONT.NAME.medium }
 const styles = StyleSheet.create({
   row: { marginBottom: 8 },
   label: text,
-  right: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end' },
+  right: { flex: 1, marginLeft: 8, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end' },
   value: { ...text, textAlign: 'right' },
 })
 

@@ -18,7 +18,8 @@ const TouchableScale = ({ style, onPress, onPressIn, onPressOut, disabled, ...re
       accessibilityRole="button"
       {...rest}
       disabled={disabled || !onPress}
-      onPress={onPress}
+      // Phones look at `disabled` only when the finger comes down, not when it is lifted.
+      onPress={disabled ? undefined : onPress}
       onPressIn={(event: GestureResponderEvent) => {
         scaleTo(PRESSED_SCALE)
         onPressIn?.(event)

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { useState, type ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 import Icon from '@/components/common/Icon'
 import Text from '@/components/core/Text'
@@ -6,6 +6,7 @@ import TouchableOpacity from '@/components/core/TouchableOpacity'
 import { ArrowRight } from '@/components/icons/ArrowRightGreyIcon'
 import MaxIcon from '@/components/icons/MaxIcon'
 import Row from '@/components/layout/Row'
+import { fittingSize } from '@/theme/fittingSize'
 import { FONT } from '@/theme/font'
 import { useColors } from '@/theme/useColors'
 import BaseTextInput, { type BaseTextInputProps } from './BaseTextInput'
@@ -39,7 +40,7 @@ const styles = StyleSheet.create({
   header: { marginBottom: 8 },
   label: { fontSize: FONT.SIZE.small, fontFamily: FONT.NAME.regular },
   line: { height: 40, borderRadius: 8 },
-  input: { ...amountText, flex: 1, marginRight: 15 },
+  input: { ...amountText, flex: 1, minWidth: 0, marginRight: 15 },
   coin: { marginLeft: 16 },
   symbol: { ...amountText, marginRight: 10 },
 })
@@ -63,6 +64,8 @@ const TradeInputAmount = ({
   ...rest
 }: TradeInputAmountProps) => {
   const { subText } = useColors()
+  const [width, setWidth] = useState(0)
+  const fit = !!width && !!rest.value && { fontSize: fittingSize(width, rest.value, amountText.fontSize) }
   return (
     <>
       {visibleHeader && (
@@ -80,7 +83,8 @@ const TradeInputAmount = ({
           numberOfLines={1}
           accessibilityLabel={label || undefined}
           editable={editableInput}
-          style={[styles.input, inputStyle]}
+          style={[styles.input, fit, inputStyle]}
+          onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
           {...rest}
         />
         {hasIcon ? <Icon iconUrl={srcIcon} /> : hasInfinityIcon && <MaxIcon onPress={() => onPressInfinityIcon?.()} />}

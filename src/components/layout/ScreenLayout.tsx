@@ -24,6 +24,8 @@ interface ScreenLayoutProps extends Pick<
   scrollable?: boolean
   /** With `scrollable`: the focused input stays above the keyboard. */
   keyboardAware?: boolean
+  /** With `keyboardAware`: points kept free between that input and the keyboard. */
+  extraHeight?: number
   noPaddingBottom?: boolean
   /** Shows a spinner in place of the children. */
   loading?: boolean
@@ -38,13 +40,21 @@ const styles = StyleSheet.create({ wide: { paddingHorizontal: 0 }, longTitle: { 
 
 type BodyProps = Pick<
   ScreenLayoutProps,
-  'children' | 'scrollable' | 'keyboardAware' | 'noPaddingBottom' | 'loading' | 'noPadding' | 'contentStyle'
+  | 'children'
+  | 'scrollable'
+  | 'keyboardAware'
+  | 'extraHeight'
+  | 'noPaddingBottom'
+  | 'loading'
+  | 'noPadding'
+  | 'contentStyle'
 >
 
 const Body = ({
   children,
   scrollable,
   keyboardAware,
+  extraHeight,
   noPaddingBottom,
   loading,
   noPadding,
@@ -54,7 +64,7 @@ const Body = ({
   const width = noPadding && styles.wide
   if (scrollable && keyboardAware) {
     return (
-      <KeyboardAwareScrollView fullFlex contentContainerStyle={[width, contentStyle]}>
+      <KeyboardAwareScrollView fullFlex extraHeight={extraHeight} contentContainerStyle={[width, contentStyle]}>
         {children}
       </KeyboardAwareScrollView>
     )

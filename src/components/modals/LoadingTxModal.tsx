@@ -7,7 +7,6 @@ import { KeepAwake } from '@/platform/KeepAwake'
 import { isDebug } from '@/startConfig'
 import { COLORS } from '@/theme/colors'
 import { useColors } from '@/theme/useColors'
-import { UTILS } from '@/theme/utils'
 import { defaultAccount, type DefaultAccount } from '@/utils/store/defaultAccount'
 import { useAppSelector } from '@/utils/store/state'
 import { walletAccess, type WalletAccess } from '@/utils/store/walletAccess'
@@ -36,10 +35,12 @@ const styles = StyleSheet.create({
   card: {
     marginHorizontal: 25,
     borderRadius: 13,
-    width: UTILS.deviceWidth() - 50,
+    alignSelf: 'stretch',
     paddingHorizontal: 20,
     paddingVertical: 50,
   },
+  // Its first line must stay one line on a narrow phone.
+  warning: { marginHorizontal: -16 },
   close: { position: 'absolute', top: 5, right: 5 },
 })
 
@@ -89,7 +90,7 @@ const LoadingTxModal = ({
   const shown = totalTimes ? Math.floor((currentTime * DONE + percent) / totalTimes) : percent
   const rows =
     descFactories ??
-    (percent < DONE ? [{ desc: 'Please do not navigate away till this\nwindow closes.', styled: undefined }] : [])
+    (percent < DONE ? [{ desc: 'Please do not navigate away till this\nwindow closes.', styled: styles.warning }] : [])
 
   const content = (
     <View style={styles.panel}>

@@ -6,7 +6,6 @@ import Text3 from '@/components/core/Text3'
 import { KeepAwake } from '@/platform/KeepAwake'
 import { isDebug } from '@/startConfig'
 import { COLORS } from '@/theme/colors'
-import { UTILS } from '@/theme/utils'
 import { defaultAccount } from '@/utils/store/defaultAccount'
 import { useAppSelector } from '@/utils/store/state'
 import { walletAccess } from '@/utils/store/walletAccess'
@@ -20,7 +19,7 @@ interface ProgressTxModalProps {
 
 const styles = StyleSheet.create({
   overlay: { flex: 1, justifyContent: 'center', alignItems: 'center', backgroundColor: COLORS.overlayBlackDark },
-  column: { width: UTILS.deviceWidth() - 50, alignItems: 'center' },
+  column: { alignSelf: 'stretch', marginHorizontal: 25, alignItems: 'center' },
 })
 
 /**

@@ -4,7 +4,6 @@ import ModalWindow, { type ModalWindowProps } from '@/components/core/ModalWindo
 import SafeAreaView from '@/components/core/SafeAreaView'
 import { COLORS } from '@/theme/colors'
 import { useColors } from '@/theme/useColors'
-import { UTILS } from '@/theme/utils'
 
 interface PureModalProps extends ModalWindowProps {
   visible: boolean
@@ -15,7 +14,7 @@ interface PureModalProps extends ModalWindowProps {
 const styles = StyleSheet.create({
   backdrop: { flex: 1, backgroundColor: COLORS.overlayBlackLight },
   center: { flex: 1, justifyContent: 'center', alignItems: 'center' },
-  card: { marginHorizontal: 24, borderRadius: 13, padding: 24 },
+  card: { alignSelf: 'stretch', marginHorizontal: 25, borderRadius: 13, padding: 24 },
 })
 
 /** The bare modal: a dimmed backdrop over the whole screen. The caller opens and closes it. */
@@ -34,8 +33,7 @@ interface PureModalContentProps extends PropsWithChildren {
 
 /** The rounded card of small pop-ups. */
 export const PureModalContent = memo(({ children, styledContainer, styledWrapper }: PureModalContentProps) => {
-  // Asked when it is drawn: a browser's width can change after the start.
-  const card = { width: UTILS.deviceWidth() - 50, backgroundColor: useColors().grey7 }
+  const card = { backgroundColor: useColors().grey7 }
   return (
     <View style={[styles.center, styledContainer]} pointerEvents="box-none">
       <View style={[styles.card, card, styledWrapper]}>{children}</View>

@@ -29,11 +29,7 @@ const styles = StyleSheet.create({
   label: { ...FONT.STYLE.medium, fontSize: FONT.SIZE.regular, marginLeft: 8 },
 })
 
-export const UnverifiedToggle = ({
-  toggleUnVerified,
-  onToggleUnVerifiedTokens,
-  styledCheckBox,
-}: UnverifiedToggleProps) => (
+const UnverifiedToggle = ({ toggleUnVerified, onToggleUnVerifiedTokens, styledCheckBox }: UnverifiedToggleProps) => (
   <BtnChecked
     checked={toggleUnVerified}
     onPress={onToggleUnVerifiedTokens}

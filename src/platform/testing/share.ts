@@ -15,4 +15,3 @@ const offer = async (content: { message?: string; uri?: string; title?: string }
 }
 
 export const shareFile: Share['shareFile'] = offer
-export const shareText: Share['shareText'] = offer

@@ -10,12 +10,14 @@ import { LocalStore } from '@/services/LocalStore'
 import { Device, type MinerInfo } from '@/services/node/Device'
 import { setToastHost } from '@/services/toast'
 import { accountServices } from '@/services/wallet/accountServices'
+import type { Dispatch } from '@/utils/store/state'
 import { NodeRpcService } from './api/NodeRpcService'
 import * as vendorAccount from './api/vendorAccount'
 import { AddStakeScreen, LinkDeviceScreen, UnstakeScreen } from './screens'
 import { addVirtualNode } from './state/addNodes'
 import * as nodeListStore from './state/nodeListStore'
 import { nodeReducer, updateListNodeDevice } from './state/nodeSlice'
+import { actionStakeNode } from './state/selfStake'
 
 const { readNodes } = nodeListStore
 const ENOUGH = 1_000_000_000_100
@@ -40,6 +42,7 @@ const open = async (name: string, device?: Device, balance = ENOUGH) => {
   app.dispatch(updateListNodeDevice({ listDevice }))
   renderRoutes(app, routes, { name: 'Node' }, { name, params: { device } })
   await settle()
+  return app
 }
 const storedStakes = async () => (await readNodes()).map(node => node.SelfStakeTx)
 
@@ -84,6 +87,22 @@ test('a stake that has left is a success though its id can’t be stored', async
   await press('Stake 1000 QIV')
   expect(toasts).toEqual(['You staked successfully.'])
   expect(screen.queryByText('QIV balance')).toBeNull()
+})
+
+test('a stake that is answered after its screen was left opens nothing, and a second press waits for it', async () => {
+  const stake = jest
+    .spyOn(accountServices, 'createAndSendStakingTx')
+    .mockImplementation(() => new Promise(done => setTimeout(done, 5000, { txId: 'tx' })))
+  const device = nodeOf('a')
+  const app = await open('AddStake', device)
+  await press('Stake 1000 QIV')
+  fireEvent.press(screen.getByLabelText('Back'))
+  await settle()
+  const again = (app.dispatch as Dispatch)(actionStakeNode(device))
+  await settle(5000)
+  await again
+  expect([stake.mock.calls.length, toasts]).toEqual([1, ['You staked successfully.']])
+  expect(screen.getByText('Node')).toBeTruthy()
 })
 
 test('a stake that may have left is followed, and not offered again', async () => {

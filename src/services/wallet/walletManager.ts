@@ -13,6 +13,7 @@ import { pbkdf2Hex } from '@/platform/hash'
 import { randomBytes } from '@/platform/random'
 import { authTokenService } from '@/services/authTokenService'
 import { chunkedStorage } from '@/services/chunkedStorage'
+import { sessionToken } from '@/services/sessionHttp'
 import {
   getWalletAccounts,
   readWalletAccounts,
@@ -31,7 +32,7 @@ setPbkdf2(pbkdf2Hex)
 /** The single wallet of installations that predate keychains. */
 const OLD_WALLET = 'Wallet'
 
-/** Points a wallet at the services of the selected network. Needs the API service for its session token. */
+/** Points a wallet at the services of the selected network. Needs the API service for its first session token. */
 const configsWallet = async <Configured extends Wallet | null | undefined>(wallet: Configured): Promise<Configured> => {
   if (!wallet) return wallet
   const server = await Server.getDefault()
@@ -42,7 +43,8 @@ const configsWallet = async <Configured extends Wallet | null | undefined>(walle
   wallet.UseLegacyEncoding = true
   wallet.PubsubService = server.pubsubServices ?? ''
   wallet.RpcRequestService = server.requestServices ?? ''
-  wallet.AuthToken = await authTokenService.getToken()
+  // Removing an account empties the memory cache: the switch to another one must not hang on the service then.
+  wallet.AuthToken = (wallet.AuthToken && sessionToken()) || (await authTokenService.getToken())
   wallet.RpcApiService = server.apiServices ?? ''
   wallet.PortalService = server.portalServices ?? ''
   wallet.Network = server.id

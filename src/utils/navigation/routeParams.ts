@@ -8,7 +8,7 @@ import type { RouteName } from '@/constants/routeNames'
  *     }
  *
  * so openers are checked without importing the screen. A route that isn't listed takes none. The opener declares
- * them where the screen isn't written yet, or where a shared component can't see the screen's types.
+ * them where a shared component can't see the screen's types.
  */
 export interface RouteParams {}
 

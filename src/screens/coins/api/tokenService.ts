@@ -1,4 +1,11 @@
-import { Wallet, type AmountLike, type StoredTx, type TokenForm, type TxResult } from 'chain-sdk'
+import {
+  BurningDepositToExchangeMeta,
+  Wallet,
+  type AmountLike,
+  type StoredTx,
+  type TokenForm,
+  type TxResult,
+} from 'chain-sdk'
 import type { MaybeAccount, MaybeWallet } from '@/services/wallet/accountRecord'
 import { getAccount } from '@/services/wallet/accountWallet'
 import { walletManager } from '@/services/wallet/walletManager'
@@ -7,9 +14,6 @@ import { flatTokens, mergeTokens } from '../models/mergeTokens'
 import { getTokenInfo } from './tokenApi'
 
 export { QIV } from '@/constants/coins'
-
-/** Tells the older exchange's contract from the bridge in a burn. */
-const DEPOSIT_TO_CONTRACT = 96
 
 interface Mint {
   wallet: MaybeWallet
@@ -56,7 +60,7 @@ const depositToSmartContract = async (
     nativeFee,
     tokenFee,
     remoteAddress,
-    DEPOSIT_TO_CONTRACT,
+    BurningDepositToExchangeMeta,
   )
   Wallet.resetProgressTx()
   return result

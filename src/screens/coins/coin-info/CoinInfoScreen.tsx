@@ -8,11 +8,13 @@ import { withLayout_2 } from '@/components/layout/withLayout'
 import { COLORS } from '@/theme/colors'
 import { FONT } from '@/theme/font'
 import TokenBasic from '../components/TokenBasic'
+import { styled } from '../components/tokenStyles'
 import CoinInfoRow from './CoinInfoRow'
 import { enhanceCoinInfo, type CoinInfoProps } from './enhanceCoinInfo'
 
 const styles = StyleSheet.create({
   badgeLine: { marginTop: 12, marginBottom: 16 },
+  none: { textAlign: 'center' },
   badge: { ...FONT.STYLE.medium, fontSize: FONT.SIZE.regular },
 })
 
@@ -21,13 +23,22 @@ const CoinInfoScreen = ({ infosFactories, tokenId, isVerified, handlePressVerifi
   <>
     <Header title="Coin info" />
     <ScrollViewBorder paddingBottom>
-      <TokenBasic tokenId={tokenId} />
-      <Row centerVertical style={styles.badgeLine}>
-        <Text style={[styles.badge, { color: isVerified ? COLORS.green : COLORS.orange }]}>
-          {isVerified ? 'Verified' : 'Unverified'}
-        </Text>
-        <BtnInfo accessibilityLabel="About verified coins" onPress={handlePressVerifiedInfo} />
-      </Row>
+      <TokenBasic
+        tokenId={tokenId}
+        styledContainerName={styled.wide}
+        styledName={styled.wide}
+        styledSymbol={styled.wide}
+      />
+      {tokenId ? (
+        <Row centerVertical style={styles.badgeLine}>
+          <Text style={[styles.badge, { color: isVerified ? COLORS.green : COLORS.orange }]}>
+            {isVerified ? 'Verified' : 'Unverified'}
+          </Text>
+          <BtnInfo accessibilityLabel="About verified coins" onPress={handlePressVerifiedInfo} />
+        </Row>
+      ) : (
+        <Text style={styles.none}>Open a coin in your wallet to see its details.</Text>
+      )}
       {infosFactories.map(fact => (
         <CoinInfoRow key={fact.label} {...fact} />
       ))}

@@ -5,6 +5,7 @@ import FlatList from '@/components/core/FlatList'
 import Text from '@/components/core/Text'
 import TouchableOpacity from '@/components/core/TouchableOpacity'
 import View from '@/components/core/View'
+import EmptyBookIcon from '@/components/icons/EmptyBookIcon'
 import BaseTextInput from '@/components/inputs/BaseTextInput'
 import { withLayout_2 } from '@/components/layout/withLayout'
 import { rowWindow } from '@/components/token/ListToken'
@@ -61,7 +62,8 @@ const TokenSelectScreen = ({ tokens, onSearch }: TokenSearchProps) => {
           keyExtractor={({ id }, index) => `${id} ${index}`}
           showsVerticalScrollIndicator={false}
           keyboardShouldPersistTaps="handled"
-          contentContainerStyle={tokenSelectStyles.container}
+          contentContainerStyle={[tokenSelectStyles.container, !tokens.length && { flexGrow: 1 }]}
+          ListEmptyComponent={<EmptyBookIcon message="No results found." />}
           renderItem={({ item }) => (
             <TouchableOpacity style={[styles.line, { borderBottomColor: border4 }]} onPress={() => choose(item)}>
               <TokenSelectItem

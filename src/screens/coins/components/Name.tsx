@@ -23,7 +23,7 @@ const Name = ({
   styledName,
 }: NameProps) => (
   <View style={[styled.name, styledContainerName]}>
-    <NormalText text={name} style={[styled.boldText, styledName]} />
+    <NormalText text={name} style={[styled.boldText, styledName]} containerStyle={styled.givesWay} />
     {isVerified && <TokenVerifiedIcon style={styled.verifiedIcon} />}
     {shouldShowInfo && <BtnInfo tokenId={tokenId} />}
   </View>

@@ -24,7 +24,11 @@ const Symbol = ({
 }: SymbolProps) => {
   const hasNetwork = visibleNetworkName && (isErc20Token || isBep2Token || isBep20Token)
   return (
-    <NormalText text={hasNetwork ? `${symbol} (${networkName})` : symbol} style={[styled.bottomText, styledSymbol]} />
+    <NormalText
+      text={hasNetwork ? `${symbol} (${networkName})` : symbol}
+      style={[styled.bottomText, styledSymbol]}
+      containerStyle={styled.givesWay}
+    />
   )
 }
 

@@ -24,7 +24,7 @@ export const styles = StyleSheet.create({
   names: { flex: 1 },
   symbol: { ...STYLE.medium, fontSize: SIZE.medium, maxWidth: '100%' },
   name: { ...STYLE.normal, fontSize: SIZE.small, color: COLORS.colorGrey1, maxWidth: '100%' },
-  price: { flex: 1, alignItems: 'flex-end' },
+  price: { maxWidth: '50%', marginLeft: 8, alignItems: 'flex-end' },
   priceText: { ...STYLE.medium, fontSize: SIZE.medium, maxWidth: '100%' },
   change: { ...STYLE.normal, fontSize: SIZE.small },
   still: { color: COLORS.lightGrey34 },
@@ -40,13 +40,15 @@ export const styles = StyleSheet.create({
 interface TokenFollowProps {
   item: MaybeCoin
   hideStar?: boolean
+  /** Among lines with a star, one without keeps its price in their column. */
+  keepStarPlace?: boolean
   handleToggleFollowToken?: (item: MaybeCoin) => unknown
   /** Gets the item too, so that one function serves all lines and they stay as they are drawn. */
   onPress?: (item: MaybeCoin) => unknown
 }
 
 /** A line of the market: a coin with its price in dollars, how that moved, and the star of followed coins. */
-const TokenFollow = ({ item, hideStar, handleToggleFollowToken, onPress }: TokenFollowProps) => {
+const TokenFollow = ({ item, hideStar, keepStarPlace, handleToggleFollowToken, onPress }: TokenFollowProps) => {
   const { symbol, name, iconUrl, priceUsd = 0, change, isFollowed } = item
   const { border4 } = useColors()
   const price = useMemo(() => formatPrice(priceUsd), [priceUsd])
@@ -65,9 +67,9 @@ const TokenFollow = ({ item, hideStar, handleToggleFollowToken, onPress }: Token
         <NormalText text={price} hasShadeSymbol style={styles.priceText} />
         <Text style={[styles.change, color]}>{moved?.text ?? '0%'}</Text>
       </View>
-      {!hideStar && (
+      {(!hideStar || keepStarPlace) && (
         <View style={styles.star}>
-          <BtnStar isBlue={isFollowed} onPress={() => handleToggleFollowToken?.(item)} />
+          {!hideStar && <BtnStar isBlue={isFollowed} onPress={() => handleToggleFollowToken?.(item)} />}
         </View>
       )}
     </TouchableOpacity>

@@ -13,6 +13,9 @@ export const styled = StyleSheet.create({
   column: { flexDirection: 'column', justifyContent: 'flex-start' },
   extraTop: { marginTop: 5 },
   name: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, maxWidth: '60%' },
+  givesWay: { flexShrink: 1 },
+  /** For a text that has its line, or its part of it, to itself. */
+  wide: { maxWidth: '100%' },
   leftText: { textAlign: 'left' },
   rightText: { textAlign: 'right' },
   boldText: { fontFamily: NAME.bold, fontSize: SIZE.superMedium, lineHeight: SIZE.superMedium + 4 },

@@ -60,6 +60,16 @@ test('gainers come first; only favourites other than QIV have a star', async () 
   expect(listed()).toEqual(['QIV'])
 })
 
+test('a market without coins says so once its load has failed', async () => {
+  let fail = (_: Error) => {}
+  jest.mocked(getTokenList).mockReturnValue(new Promise((_, reject) => (fail = reject)))
+  await draw(<MarketScreen />)
+  expect(screen.queryByText(/could not be loaded/)).toBeNull()
+  fail(new Error('offline'))
+  await settle()
+  screen.getByText(/could not be loaded/)
+})
+
 test('the search covers the whole market while the tab shows favourites, and finds coins without a pool', async () => {
   store.dispatch(setListShadeToken(coins))
   store.dispatch(actionToggleMarketTab('favorite'))

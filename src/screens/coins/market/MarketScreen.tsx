@@ -27,7 +27,11 @@ const MarketScreen = ({ onFilter, handleToggleFollowToken, ...lists }: MarketPro
   const onPress = useOpenCoinPool()
   const renderItem = useCallback(
     ({ item }: { item: CoinView }) => (
-      <TokenFollow {...{ item, onPress, handleToggleFollowToken }} hideStar={!hasStars || item.tokenId === QIV_ID} />
+      <TokenFollow
+        {...{ item, onPress, handleToggleFollowToken }}
+        hideStar={!hasStars || item.tokenId === QIV_ID}
+        keepStarPlace={hasStars}
+      />
     ),
     [hasStars, onPress, handleToggleFollowToken],
   )

@@ -9,6 +9,7 @@ import { useAppDispatch } from '@/utils/store/state'
 import type { TokenVerifiedProps } from '../components/withTokenVerified'
 import type { CoinView } from '../state/coinLookup'
 import { getShadeTokenList } from '../state/tokenActions'
+import NoMarketCoins from './NoMarketCoins'
 
 interface MarketTokenListProps extends Omit<TokenVerifiedProps, 'keySearch'> {
   keySearch?: string
@@ -49,6 +50,7 @@ const MarketTokenList = ({ keySearch = '', renderItem, ...lists }: MarketTokenLi
       keyExtractor={keyOfToken}
       renderItem={renderItem}
       refreshControl={refreshControl}
+      ListEmptyComponent={NoMarketCoins}
       showsVerticalScrollIndicator={false}
       style={[styles.list, { backgroundColor: background1 }]}
       contentContainerStyle={styles.rows}

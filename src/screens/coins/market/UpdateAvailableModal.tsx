@@ -15,7 +15,14 @@ interface UpdateAvailableModalProps {
 
 const styles = StyleSheet.create({
   center: { flex: 1, justifyContent: 'center', alignItems: 'center' },
-  dialog: { width: ScreenWidth * 0.88, height: 280, borderRadius: 13, padding: 24, justifyContent: 'space-between' },
+  dialog: {
+    width: ScreenWidth * 0.88,
+    minHeight: 280,
+    gap: 16,
+    borderRadius: 13,
+    padding: 24,
+    justifyContent: 'space-between',
+  },
   title: { ...FONT.TEXT.quorlanH5, textAlign: 'center', marginTop: 8 },
   text: { ...FONT.STYLE.normal, fontSize: FONT.SIZE.regular, lineHeight: 24, textAlign: 'center' },
 })

@@ -1,4 +1,4 @@
-import { useEffect, type ComponentType } from 'react'
+import { useEffect, useState, type ComponentType } from 'react'
 import HocWrapper from '@/components/core/HocWrapper'
 import GlobalModal from '@/components/global-modal/GlobalModal'
 import { ExHandler } from '@/errors/ExHandler'
@@ -10,6 +10,7 @@ import { linkingService } from '@/services/linkingService'
 import { afterStart } from '@/utils/async/afterStart'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
 import { getInternalTokenList, getShadeTokenList } from '../state/tokenActions'
+import { AwaitsCoinsContext } from './NoMarketCoins'
 import UpdateAvailableModal from './UpdateAvailableModal'
 import { useFrameDrawn } from './useFrameDrawn'
 
@@ -30,14 +31,23 @@ export const withAppUpdateCheck = <Props extends object>(Screen: ComponentType<P
     const dispatch = useAppDispatch()
     // The tab bar doesn't wait for the dialogs, nor for the question to the update service.
     const isFrameDrawn = useFrameDrawn()
+    const [awaitsCoins, setAwaitsCoins] = useState(true)
     useEffect(() => {
       // Without this list the market is empty, and the user should know why.
-      dispatch(getShadeTokenList()).catch(error => new ExHandler(error).showErrorToast())
+      dispatch(getShadeTokenList()).then(
+        coins => setAwaitsCoins(coins.length > 0),
+        error => {
+          setAwaitsCoins(false)
+          new ExHandler(error).showErrorToast()
+        },
+      )
       afterStart(() => dispatch(getInternalTokenList()))
     }, [dispatch])
     return (
       <HocWrapper>
-        <Screen {...props} />
+        <AwaitsCoinsContext value={awaitsCoins}>
+          <Screen {...props} />
+        </AwaitsCoinsContext>
         <GlobalModal />
         {isFrameDrawn && <AppUpdater />}
         {isFrameDrawn && <OutdatedDialog />}

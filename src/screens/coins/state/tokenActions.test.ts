@@ -110,8 +110,9 @@ test('a coin is followed right after its mint, though older lists are still kept
   expect(await addTokenInfo(info)).toMatchObject({ id: tokenID, ownerName: 'Eve', showOwnerAddress: true })
 
   await store.dispatch(app.actionAddFollowTokenAfterMint(tokenID))
-  await new Promise(resolve => setTimeout(resolve, 50)) // nobody waits for the follow itself
-  expect(followed().map(([id]) => id)).toContain(tokenID)
+  const { until } = require('@/utils/async/wait') as typeof import('@/utils/async/wait')
+  // Nobody waits for the follow itself.
+  await until(() => followed().some(([id]) => id === tokenID))
   expect(await store.dispatch(app.getBalance(tokenID))).toBe(50)
 })
 

@@ -9,6 +9,7 @@ import ChartScreen from './ChartScreen'
 
 jest.mock('@/services/wallet/shadeDexV3')
 const toast = watchToasts()
+afterEach(() => jest.useRealTimers())
 
 const run = (step: () => unknown) => act(async () => void step())
 const pageSays = (data: string) => run(() => fakeWebView.props!.onMessage!({ nativeEvent: { data, url: '' } }))
@@ -104,4 +105,20 @@ test('the book has every order as a level, the best price first, and never those
   await run(() => third!({ buy: [order(1e9, 3e6)] }))
   await run(() => second!({ buy: [order(1e9, 2e6)] }))
   expect(side('buy')).toEqual(['1', '3'])
+})
+
+test('a page that never reports ends in another try, and so do prices that fail', async () => {
+  jest.useFakeTimers()
+  const { client } = await open({ poolId: 'aaa-usd' })
+  await act(() => jest.advanceTimersByTimeAsync(20_000))
+  await press('Try again')
+  expect(screen.queryByText('Try again')).toBeNull()
+
+  client.getPriceHistory.mockRejectedValueOnce(new Error('down')).mockResolvedValue([point(3)])
+  await pageSays(READY)
+  await press('Try again')
+  await pageSays(READY)
+  await act(() => jest.advanceTimersByTimeAsync(20_000))
+  expect(posted()).toHaveLength(1)
+  expect(screen.queryByText('Try again')).toBeNull()
 })

@@ -5,11 +5,12 @@ import RefreshControl from '@/components/core/RefreshControl'
 import EmptyBookIcon from '@/components/icons/EmptyBookIcon'
 
 interface PullListProps<Item> {
-  testID: string
+  testID?: string
   data: readonly Item[]
   keyOf: (item: Item) => string
   renderRow: (item: Item, isLast: boolean) => ReactElement
-  /** Without one an empty list stays blank. */
+  header?: ReactElement
+  /** Without one an empty list stays blank, as it does while rows may still come. */
   emptyMessage?: string
   refreshing?: boolean
   onRefresh: () => void
@@ -28,7 +29,8 @@ const PullList = <Item,>(props: PullListProps<Item>) => {
       keyExtractor={props.keyOf}
       renderItem={({ item, index }) => props.renderRow(item, index === data.length - 1)}
       refreshControl={<RefreshControl refreshing={refreshing} onRefresh={props.onRefresh} />}
-      ListEmptyComponent={emptyMessage ? <EmptyBookIcon message={emptyMessage} /> : null}
+      ListHeaderComponent={props.header}
+      ListEmptyComponent={emptyMessage && !refreshing ? <EmptyBookIcon message={emptyMessage} /> : null}
       showsVerticalScrollIndicator={false}
       contentContainerStyle={[styles.content, props.style]}
     />

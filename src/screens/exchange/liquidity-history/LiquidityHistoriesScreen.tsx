@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { StyleSheet } from 'react-native'
+import { StyleSheet, useWindowDimensions } from 'react-native'
 import ActivityIndicator from '@/components/core/ActivityIndicator'
 import View from '@/components/core/View'
 import { withGlobalModal } from '@/components/global-modal/withGlobalModal'
@@ -13,7 +13,7 @@ import * as select from '../state/liquidity-history/liquidityHistorySelectors'
 import { ContributeHistoryItem, RemoveLPHistoryItem, WithdrawFeeLPHistoryItem } from './historyItems'
 import { TABS } from './historyTabs'
 
-const styles = StyleSheet.create({ spinner: { marginTop: 25 } })
+const styles = StyleSheet.create({ spinner: { marginTop: 25 }, tight: { paddingHorizontal: 8 } })
 
 /** What the three lists have in common: a pull on any of them loads all. */
 const useHistoryList = () => {
@@ -66,10 +66,17 @@ const WithdrawFeeLPHistories = () => (
 /** What the account put into pools, took out of them, and collected. */
 const LiquidityHistoriesScreen = () => {
   const dispatch = useAppDispatch()
+  const isNarrow = useWindowDimensions().width < 360
   const address = useAppSelector(state => defaultAccountSelector(state).PaymentAddress)
   useEffect(() => void dispatch(actionGetHistories()), [dispatch, address])
   return (
-    <Tabs rootTabID={TABS.ROOT_TAB_HOME_LIQUIDITY_HISTORIES} useTab1 defaultTabHeader hideBackButton={false}>
+    <Tabs
+      rootTabID={TABS.ROOT_TAB_HOME_LIQUIDITY_HISTORIES}
+      useTab1
+      defaultTabHeader
+      hideBackButton={false}
+      styledTabs={isNarrow && styles.tight}
+    >
       <View tabID={TABS.TAB_CONTRIBUTE_HISTORIES_ID} label="Contribute">
         <ContributeHistories />
       </View>

@@ -4,6 +4,7 @@ import Text from '@/components/core/Text'
 import { selectFormErrors } from '@/components/form/state/formSelectors'
 import { reset } from '@/components/form/state/formSlice'
 import Header from '@/components/header/Header'
+import NothingToShow from '@/components/layout/NothingToShow'
 import ScrollViewBorder from '@/components/layout/ScrollViewBorder'
 import { withLayout_2 } from '@/components/layout/withLayout'
 import * as Toast from '@/services/toast'
@@ -41,6 +42,7 @@ const ConfirmPage = ({ title, verb, amounts, extra, formName, error, success, is
     Toast.showSuccess(success.description)
   }, [dispatch, formName, isSent, success])
 
+  if (!inputToken.tokenId && !isSent) return <NothingToShow title={title} />
   return (
     <>
       <Header title={title} />

@@ -24,6 +24,7 @@ const Contribute = (props: InitLiquidityProps & LiquidityProps) => {
   const amounts = useAppSelector(contributeSelector.amountsSelector)
   const fee = useAppSelector(contributeSelector.feeAmountSelector)
   const isFetching = useAppSelector(contributeSelector.statusSelector)
+  const poolId = useAppSelector(contributeSelector.poolIDSelector)
   const { hookFactories } = useAppSelector(contributeSelector.mappingDataSelector)
 
   useEffect(() => {
@@ -42,6 +43,7 @@ const Contribute = (props: InitLiquidityProps & LiquidityProps) => {
       formName={formName}
       refreshing={isFetching}
       onRefresh={onInitContribute}
+      lacks={!poolId ? 'choice' : !hookFactories ? 'coins' : undefined}
       error={error}
       buttonTitle={LIQUIDITY_MESSAGES.addLiquidity}
       onPress={onPress}

@@ -95,6 +95,7 @@ const CreatePool = (props: InitLiquidityProps & LiquidityProps) => {
       formName={formName}
       refreshing={isFetching}
       onRefresh={onInitCreatePool}
+      lacks={rows.length ? undefined : 'coins'}
       error={error}
       warning={
         !!estOutputStr && LIQUIDITY_MESSAGES.estRate(() => dispatch(change(formName, 'outputToken', estOutputStr)))

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { useState, type ReactNode } from 'react'
 import ButtonTrade from '@/components/buttons/ButtonTrade'
 import RefreshControl from '@/components/core/RefreshControl'
 import Text from '@/components/core/Text'
@@ -7,6 +7,7 @@ import ScrollViewBorder from '@/components/layout/ScrollViewBorder'
 import SuccessModal from '@/components/modals/SuccessModal'
 import { useAppDispatch } from '@/utils/store/state'
 import FaucetFeeNote from '../components/faucet/FaucetFeeNote'
+import Notice from '../components/Notice'
 import { useOnAccountChange } from '../components/trade/useOnAccountChange'
 import type { LiquidityFee } from '../state/liquidity/amountInputs'
 import { actionLeaveAccount } from '../state/liquidity/flowActions'
@@ -18,6 +19,8 @@ interface LiquidityPageProps {
   formName: string
   refreshing: boolean
   onRefresh: () => void
+  /** Why the form has no coins: nothing was chosen for it, as when a push message opens it, or they aren't loaded. */
+  lacks?: 'choice' | 'coins'
   error: string
   warning?: ReactNode
   buttonTitle: string
@@ -30,8 +33,10 @@ interface LiquidityPageProps {
 }
 
 /** What the screens that contribute, create a pool and remove a share have in common. */
-const LiquidityPage = ({ children, error, warning, fee, extra, success, ...props }: LiquidityPageProps) => {
+const LiquidityPage = ({ children, lacks, error, warning, fee, extra, success, ...props }: LiquidityPageProps) => {
   const dispatch = useAppDispatch()
+  const [hasTried, setTried] = useState(false)
+  if (props.refreshing && !hasTried) setTried(true)
   useOnAccountChange(() => {
     dispatch(actionLeaveAccount(props.formName))
     props.onRefresh()
@@ -43,6 +48,10 @@ const LiquidityPage = ({ children, error, warning, fee, extra, success, ...props
         paddingBottom
         refreshControl={<RefreshControl refreshing={props.refreshing} onRefresh={props.onRefresh} />}
       >
+        {lacks === 'choice' && <Notice text="Please go back and choose a pool first." />}
+        {lacks === 'coins' && hasTried && !props.refreshing && (
+          <Notice text="The coins of this pool could not be loaded." onRetry={props.onRefresh} />
+        )}
         {children}
         {!!error && <Text style={formStyles.warning}>{error}</Text>}
         {warning}

@@ -28,6 +28,7 @@ const RemovePool = (props: InitLiquidityProps & LiquidityProps) => {
   const { goBack } = useNavigation()
   const amounts = useAppSelector(removePoolSelector.amountsSelector)
   const fee = useAppSelector(removePoolSelector.feeAmountSelector)
+  const poolId = useAppSelector(removePoolSelector.poolIDSelector)
   const isFetching = useAppSelector(removePoolSelector.isFetchingSelector)
 
   useEffect(() => {
@@ -46,6 +47,7 @@ const RemovePool = (props: InitLiquidityProps & LiquidityProps) => {
       formName={formName}
       refreshing={isFetching}
       onRefresh={onInitRemovePool}
+      lacks={poolId || visible ? undefined : 'choice'}
       error={error}
       buttonTitle={LIQUIDITY_MESSAGES.removePool}
       onPress={onPress}

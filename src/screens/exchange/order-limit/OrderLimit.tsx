@@ -14,10 +14,11 @@ import { COLORS } from '@/theme/colors'
 import { globalStyles } from '@/theme/globalStyles'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
 import { Hook } from '../components/Hook'
+import Notice from '../components/Notice'
 import { actionFetchOrderBook } from '../state/chart/chartActions'
 import { actionInit } from '../state/order-limit/orderFormActions'
 import { orderLimitDataSelector } from '../state/order-limit/orderFormSelectors'
-import { orderLimitSelector } from '../state/order-limit/orderLimitSelectors'
+import { orderLimitSelector, poolSelectedDataSelector } from '../state/order-limit/orderLimitSelectors'
 import { formConfigs, HISTORY_ORDERS_STATE, OPEN_ORDERS_STATE } from '../state/order-limit/orderLimitState'
 import { actionFetchOrdersHistory } from '../state/order-limit/orderListActions'
 import { ROOT_TAB_SUB_INFO, TAB_ORDER_BOOK } from '../state/trade/tradeTabs'
@@ -46,6 +47,7 @@ const OrderLimit = () => {
   const dispatch = useAppDispatch()
   const { guard } = usePayGuard()
   const { calculating, ordering, mainColor, btnActionTitle, totalAmountData } = useAppSelector(orderLimitDataSelector)
+  const lacksPool = useAppSelector(state => orderLimitSelector(state).isFetched && !poolSelectedDataSelector(state))
   const showsBook = useAppSelector(state => activedTabSelector(state)(ROOT_TAB_SUB_INFO) === TAB_ORDER_BOOK)
 
   const onRefresh = useCallback(() => {
@@ -69,16 +71,21 @@ const OrderLimit = () => {
         refreshControl={<RefreshControl refreshing={calculating} onRefresh={onPull} />}
       >
         <View style={globalStyles.defaultPadding}>
+          {lacksPool && <Notice text="No pool could be loaded. Please check your connection." onRetry={onPull} />}
           <Form>
             <OrderLimitForm />
           </Form>
           <OrderLimitSummary total={totalAmountData.totalStr} />
-          <ButtonBasic
-            title={btnActionTitle}
-            btnStyle={!!mainColor && { backgroundColor: mainColor }}
-            titleStyle={styles.title}
-            onPress={() => void guard(() => dispatch(confirmOrder()))}
-          />
+          {btnActionTitle ? (
+            <ButtonBasic
+              title={btnActionTitle}
+              btnStyle={!!mainColor && { backgroundColor: mainColor }}
+              titleStyle={styles.title}
+              onPress={() => void guard(() => dispatch(confirmOrder()))}
+            />
+          ) : (
+            <Notice text="Choose Buy or Sell on the Trade tab to place an order." />
+          )}
         </View>
         <OrderLimitSubTabs />
       </KeyboardAwareScrollView>

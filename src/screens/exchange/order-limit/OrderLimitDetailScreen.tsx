@@ -10,6 +10,7 @@ import { withLayout_2 } from '@/components/layout/withLayout'
 import { txLink } from '@/screens/history/models/historyTexts'
 import { linkingService } from '@/services/linkingService'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
+import Notice from '../components/Notice'
 import TradeOrderDetail, { OrderDetailValue, styled, type DetailRow } from '../components/trade/TradeOrderDetail'
 import { actionFetchDataOrderDetail } from '../state/order-limit/orderListActions'
 import { orderDetailSelector, type LimitOrderDisplay } from '../state/order-limit/orderListSelectors'
@@ -60,8 +61,12 @@ const OrderLimitDetailScreen = () => {
 
   return (
     <>
-      <Header title="Order details" rightHeader={<BtnCopy accessibilityLabel="Copy all" onPress={copyAll} />} />
+      <Header
+        title="Order details"
+        rightHeader={order && <BtnCopy accessibilityLabel="Copy all" onPress={copyAll} />}
+      />
       <ScrollViewBorder refreshControl={<RefreshControl refreshing={fetching} onRefresh={load} />}>
+        {!order && <Notice text="Choose one of your orders on the Trade tab to see its details." />}
         {rows.map(row => (
           <TradeOrderDetail key={row.label} {...row} />
         ))}

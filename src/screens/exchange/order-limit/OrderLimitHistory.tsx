@@ -3,8 +3,9 @@ import { StyleSheet } from 'react-native'
 import ActivityIndicator from '@/components/core/ActivityIndicator'
 import FlatList from '@/components/core/FlatList'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
+import Notice from '../components/Notice'
 import { useOnAccountChange } from '../components/trade/useOnAccountChange'
-import { poolIdSelector } from '../state/order-limit/orderLimitSelectors'
+import { orderLimitSelector, poolIdSelector } from '../state/order-limit/orderLimitSelectors'
 import type { OrderListName } from '../state/order-limit/orderLimitState'
 import { actionFetchOrdersHistory } from '../state/order-limit/orderListActions'
 import type { LimitOrderDisplay } from '../state/order-limit/orderListSelectors'
@@ -31,6 +32,18 @@ const useHistoryOrders = (field?: OrderListName): string => {
   return poolId
 }
 
+const NO_ORDERS = { openOrders: 'You have no open orders.', ordersHistory: 'You have no orders in this pool yet.' }
+
+/** A list that failed to load must not pass for one without orders. */
+const NoOrders = ({ field }: { field: OrderListName }) => {
+  const dispatch = useAppDispatch()
+  const isFetched = useAppSelector(state => orderLimitSelector(state)[field].isFetched)
+  if (isFetched) return <Notice text={NO_ORDERS[field]} />
+  return (
+    <Notice text="Your orders could not be loaded." onRetry={() => void dispatch(actionFetchOrdersHistory(field))} />
+  )
+}
+
 const keyOf = ({ requestTx }: LimitOrderDisplay) => requestTx
 const renderItem = ({ item }: { item: LimitOrderDisplay }) => <OrderLimitHistoryItem data={item} />
 
@@ -44,6 +57,7 @@ const OrderLimitHistory = ({ history, isFetching, field }: OrderLimitHistoryProp
       renderItem={renderItem}
       scrollEnabled={false}
       contentContainerStyle={styles.list}
+      ListEmptyComponent={field && !isFetching ? <NoOrders field={field} /> : null}
       ListHeaderComponent={isFetching ? <ActivityIndicator style={styles.spinner} /> : null}
     />
   )

@@ -9,6 +9,7 @@ import FaucetModal from '../components/faucet/FaucetModal'
 import NFTTokenModal from '../components/tickets/NFTTokenModal'
 import TradeSuccessModal from '../components/trade/TradeSuccessModal'
 import { orderLimitDataSelector, sellInputAmountSelector } from '../state/order-limit/orderFormSelectors'
+import { poolSelectedDataSelector } from '../state/order-limit/orderLimitSelectors'
 import { formConfigs } from '../state/order-limit/orderLimitState'
 import { actionBookOrder } from '../state/order-limit/orderTransactions'
 
@@ -19,7 +20,7 @@ const stay = () => {}
 /** The press on the order form's button; it ends when its outcome is on screen. */
 export const confirmOrder = (): Thunk<Promise<void>> => async (dispatch, getState) => {
   const { calculating, accountBalance, disabledBtn, cfmTitle } = orderLimitDataSelector(getState())
-  if (calculating) return
+  if (calculating || !poolSelectedDataSelector(getState())) return
 
   const errors = selectFormErrors(getState(), formName)
   const faulty = [selltoken, buytoken, rate].find(field => errors[field])

@@ -37,7 +37,8 @@ const styles = StyleSheet.create({
   value: { textAlign: 'right' },
   warning: { fontSize: FONT.SIZE.small, lineHeight: FONT.SIZE.small + 5, color: COLORS.orange },
   buttons: { marginTop: 10, marginBottom: 16, gap: 8 },
-  button: { flex: 1 },
+  // By their titles: half the line is too little for the longer one on a narrow phone.
+  button: { flexGrow: 1 },
   buttonText: { fontSize: FONT.SIZE.regular },
 })
 

@@ -3,11 +3,19 @@ import { useAppDispatch, useAppSelector } from '@/utils/store/state'
 import { withLiquidity, type LiquidityProps } from '../components/liquidity/withLiquidity'
 import PullList from '../components/PullList'
 import { actionFetch } from '../state/portfolio/portfolioActions'
-import { listRewardSelector, listShareIDsSelector } from '../state/portfolio/portfolioSelectors'
+import { listRewardSelector, listShareIDsSelector, portfolioSelector } from '../state/portfolio/portfolioSelectors'
 import { RewardItem, ShareItem } from './shareItems'
 import { useWithdrawFeeLP } from './useWithdrawFeeLP'
 
 const styles = StyleSheet.create({ shares: { paddingTop: 10, paddingBottom: 50 }, rewards: { paddingTop: 8 } })
+
+/** Who has shares must not be told to join a pool while they load, or because they didn't. */
+const useEmptyMessage = (whenNone: string) =>
+  useAppSelector(state => {
+    const { isFetched, isFetching, load } = portfolioSelector(state)
+    if (isFetched) return whenNone
+    return isFetching || !load ? undefined : 'Your pools could not be loaded. Pull down to try again.'
+  })
 
 const Shares = ({ onCreateWithdrawFeeLP }: LiquidityProps) => {
   const dispatch = useAppDispatch()
@@ -18,7 +26,7 @@ const Shares = ({ onCreateWithdrawFeeLP }: LiquidityProps) => {
       data={useAppSelector(listShareIDsSelector)}
       keyOf={shareId => shareId}
       renderRow={(shareId, isLast) => <ShareItem shareId={shareId} isLast={isLast} onWithdrawFeeLP={withdraw} />}
-      emptyMessage="Join a pool to contribute liquidity and earn rewards."
+      emptyMessage={useEmptyMessage('Join a pool to contribute liquidity and earn rewards.')}
       onRefresh={() => void dispatch(actionFetch())}
       style={styles.shares}
     />
@@ -34,7 +42,7 @@ const Rewards = ({ onCreateWithdrawFeeLP }: LiquidityProps) => {
       data={useAppSelector(listRewardSelector)}
       keyOf={({ shareId }) => shareId}
       renderRow={(data, isLast) => <RewardItem data={data} isLast={isLast} onWithdrawFeeLP={withdraw} />}
-      emptyMessage="Join a pool to start earning rewards."
+      emptyMessage={useEmptyMessage('Join a pool to start earning rewards.')}
       onRefresh={() => void dispatch(actionFetch())}
       style={styles.rewards}
     />

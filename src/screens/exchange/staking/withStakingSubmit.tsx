@@ -35,6 +35,8 @@ export interface StakingSubmitProps {
   onWithdrawReward: (requests: readonly RewardRequest[]) => void
   /** Of the last failed submission; "" for none. */
   error: string | ReactElement
+  /** That submission has sent nothing, for certain. */
+  mayRetry: boolean
   setError: (text: string) => void
 }
 
@@ -61,6 +63,7 @@ export const withStakingSubmit = <Props extends object>(Screen: ComponentType<Pr
     const [isSending, setSending] = useState(false)
     const [errorText, setError] = useState('')
     const error = useError(errorText)
+    const [mayRetry, setMayRetry] = useState(false)
 
     const submit = <Request,>(
       send: (requests: readonly Request[], onSent: () => void) => Thunk<Promise<void>>,
@@ -76,6 +79,7 @@ export const withStakingSubmit = <Props extends object>(Screen: ComponentType<Pr
           await dispatch(send(requests, () => (sent += 1)))
         } catch (failure) {
           setError(messageOf(failure, sent, requests.length))
+          setMayRetry(!sent && !isMaybeSent(failure))
           if (isMaybeSent(failure)) dispatch(reset(form.formName))
           return
         } finally {
@@ -117,6 +121,7 @@ export const withStakingSubmit = <Props extends object>(Screen: ComponentType<Pr
           onButtonPress: reload,
         }),
       error,
+      mayRetry,
       setError,
     }
 

@@ -50,6 +50,7 @@ const OrdeSwapDetail = () => {
     <>
       <Header title="Swap details" rightHeader={<BtnCopy accessibilityLabel="Copy all" onPress={copyAll} />} />
       <ScrollViewBorder refreshControl={<RefreshControl refreshing={fetching} onRefresh={reload} />}>
+        {!rows.length && <Text>No swap was chosen. Open one in your swap history.</Text>}
         {rows.map(row => (
           <TradeOrderDetail
             key={row.label}

@@ -1,4 +1,5 @@
 import Header from '@/components/header/Header'
+import NothingToShow from '@/components/layout/NothingToShow'
 import { withLayout_2 } from '@/components/layout/withLayout'
 import { useAppSelector } from '@/utils/store/state'
 import SwapOrderHistory from '../components/swap/SwapOrderHistory'
@@ -9,11 +10,11 @@ import { TAB_LIMIT_ID, TAB_SWAP_ID } from '../state/trade/tradeTabs'
 /** The history that belongs to the Trade screen's active tab. */
 const TradeOrderHistoryScreen = () => {
   const tab = useAppSelector(activeTradeTabSelector)
+  if (tab !== TAB_SWAP_ID && tab !== TAB_LIMIT_ID) return <NothingToShow title="" />
   return (
     <>
       <Header title="" />
-      {tab === TAB_SWAP_ID && <SwapOrderHistory />}
-      {tab === TAB_LIMIT_ID && <OrderLimitHistory />}
+      {tab === TAB_SWAP_ID ? <SwapOrderHistory /> : <OrderLimitHistory />}
     </>
   )
 }

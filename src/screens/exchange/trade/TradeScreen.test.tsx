@@ -100,3 +100,8 @@ test.each([
   await act(settle)
   screen.getByLabelText('Back')
 })
+
+test('the screen does not wait for a list of pools that the start never asked for', async () => {
+  renderRoutes(ordersApp().app, { Trade: TradeScreen }, { name: 'Trade' })
+  await screen.findByText('Place buy order')
+})

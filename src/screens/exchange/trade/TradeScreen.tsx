@@ -7,6 +7,7 @@ import LoadingContainer from '@/components/layout/LoadingContainer'
 import { withLayout_2 } from '@/components/layout/withLayout'
 import Tabs from '@/components/tabs/Tabs'
 import { routeNames } from '@/constants/routeNames'
+import { inBackground } from '@/utils/async/inBackground'
 import { useNavigation, useParam } from '@/utils/navigation/useNavigation'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
 import Swap from '../components/swap/Swap'
@@ -14,6 +15,7 @@ import { useOnAccountChange } from '../components/trade/useOnAccountChange'
 import OrderLimit from '../order-limit/OrderLimit'
 import { actionInit } from '../state/order-limit/orderFormActions'
 import { visibleBtnChartSelector } from '../state/order-limit/orderLimitSelectors'
+import { actionFetchListPools } from '../state/pools/poolsActions'
 import { poolsSelector } from '../state/pools/poolsSelectors'
 import { actionLeaveTrade, actionRefreshTrade } from '../state/trade/tradeActions'
 import { ROOT_TAB_TRADE, TAB_BUY_LIMIT_ID, TAB_SELL_LIMIT_ID, TAB_SWAP_ID } from '../state/trade/tradeTabs'
@@ -69,6 +71,10 @@ const TradeScreen = () => {
   const [isShown, setShown] = useState(false)
   if (!isShown && !isLoading) setShown(true)
 
+  // The list reads as loading even when the start never got to ask for it.
+  useEffect(() => {
+    if (!isShown) inBackground(dispatch(actionFetchListPools()))
+  }, [dispatch, isShown])
   useEffect(() => () => dispatch(actionLeaveTrade()), [dispatch])
 
   return isShown ? <Trade /> : <LoadingContainer />

@@ -1,6 +1,6 @@
 import ExpandableInfoRow from '@/components/common/ExpandableInfoRow'
 import Header from '@/components/header/Header'
-import ScrollViewBorder from '@/components/layout/ScrollViewBorder'
+import NothingToShow from '@/components/layout/NothingToShow'
 import { withLayout_2 } from '@/components/layout/withLayout'
 import { HEADER_TABS } from '@/constants/legacyLiquidity'
 import { withAccount, type AccountProps } from '@/screens/wallet/components/withAccount'
@@ -34,22 +34,19 @@ const mainAmount = ({ tabName, inputToken, inputValue, outputToken, outputValue,
 const ConfirmLiquidity = (props: ConfirmData & AccountProps & SendProps) => {
   const { title, subTitle = '', tabName, inputToken, outputToken } = props
   const { share, totalShare } = useAppSelector(shareSelectorWithToken)(inputToken, outputToken)
+  if (!title || !inputToken) return <NothingToShow title={title ?? 'Liquidity'} />
   return (
     <>
-      <Header title={title ?? 'Liquidity'} />
-      {title && inputToken ? (
-        <Confirmation {...props} label={subTitle} amount={mainAmount(props)} buttonTitle={title}>
-          {tabName !== HEADER_TABS.Add && <LiquidityShareRow share={share} totalShare={totalShare} />}
-          <LiquidityBalanceRow token={inputToken} balance={props.inputBalance} />
-          {outputToken && <LiquidityBalanceRow token={outputToken} balance={props.outputBalance} />}
-          <ExpandableInfoRow left="Destination" right={props.account.name} />
-          <LiquidityExchangeRateRow {...props} />
-          <LiquidityPoolSizeRow {...props} />
-          <LiquidityFeeRow title="Fee" fee={props.fee} />
-        </Confirmation>
-      ) : (
-        <ScrollViewBorder />
-      )}
+      <Header title={title} />
+      <Confirmation {...props} label={subTitle} amount={mainAmount(props)} buttonTitle={title}>
+        {tabName !== HEADER_TABS.Add && <LiquidityShareRow share={share} totalShare={totalShare} />}
+        <LiquidityBalanceRow token={inputToken} balance={props.inputBalance} />
+        {outputToken && <LiquidityBalanceRow token={outputToken} balance={props.outputBalance} />}
+        <ExpandableInfoRow left="Destination" right={props.account.name} />
+        <LiquidityExchangeRateRow {...props} />
+        <LiquidityPoolSizeRow {...props} />
+        <LiquidityFeeRow title="Fee" fee={props.fee} />
+      </Confirmation>
     </>
   )
 }

@@ -3,6 +3,7 @@ import FlatList from '@/components/core/FlatList'
 import RefreshControl from '@/components/core/RefreshControl'
 import View from '@/components/core/View'
 import Header from '@/components/header/Header'
+import EmptyBookIcon from '@/components/icons/EmptyBookIcon'
 import LoadingContainer from '@/components/layout/LoadingContainer'
 import { withLayout_2 } from '@/components/layout/withLayout'
 import { useScrollRest } from '@/platform/scrollRest'
@@ -37,6 +38,10 @@ const HistoryList = ({ histories, refreshing, isLoadMore, onRefresh, onLoadMore 
       onEndReached={() => {
         isNearEnd.current = true
       }}
+      contentContainerStyle={!histories.length && { flexGrow: 1 }}
+      ListEmptyComponent={
+        refreshing ? null : <EmptyBookIcon message="No entries are loaded. Pull down to load them." />
+      }
       ListFooterComponent={
         isLoadMore ? <LoadingContainer containerStyled={historyListStyles.loadingContainer} /> : undefined
       }

@@ -1,4 +1,5 @@
 import Header from '@/components/header/Header'
+import NothingToShow from '@/components/layout/NothingToShow'
 import ScrollViewBorder from '@/components/layout/ScrollViewBorder'
 import { withLayout_2 } from '@/components/layout/withLayout'
 import { HEADER_TABS } from '@/constants/legacyLiquidity'
@@ -49,7 +50,8 @@ const feeRows = (history: HistoryView, token1: MaybeCoin, token2: MaybeCoin): Ho
 const HistoryWithdrawDetail = ({ history, historyTab }: HistoryDetailProps) => {
   const coinOf = useAppSelector(getPrivacyDataByTokenID)
   const rowsOf = historyTab === HEADER_TABS.Remove ? removalRows : feeRows
-  const rows = history ? rowsOf(history, coinOf(history.tokenId1), coinOf(history.tokenId2)) : []
+  if (!history) return <NothingToShow title="Liquidity" />
+  const rows = rowsOf(history, coinOf(history.tokenId1), coinOf(history.tokenId2))
   return (
     <>
       <Header title="Liquidity" />

@@ -7,6 +7,7 @@ import Text from '@/components/core/Text'
 import Text3 from '@/components/core/Text3'
 import TouchableOpacity from '@/components/core/TouchableOpacity'
 import View from '@/components/core/View'
+import EmptyBookIcon from '@/components/icons/EmptyBookIcon'
 import BaseTextInput from '@/components/inputs/BaseTextInput'
 import { withLayout_2 } from '@/components/layout/withLayout'
 import { QIV } from '@/constants/coins'
@@ -103,7 +104,8 @@ const TwoTokensSelectScreen = () => {
           // The caller's list may name a pair twice.
           keyExtractor={({ inputToken, outputToken }, index) => `${inputToken.id} ${outputToken.id} ${index}`}
           showsVerticalScrollIndicator={false}
-          contentContainerStyle={tokenSelectStyles.container}
+          contentContainerStyle={[tokenSelectStyles.container, !entries.length && { flexGrow: 1 }]}
+          ListEmptyComponent={<EmptyBookIcon message="No results found." />}
           renderItem={({ item }) => <PairEntry {...item} onPress={() => choose(item)} />}
         />
       </View>

@@ -1,6 +1,6 @@
 import { useRoute } from '@react-navigation/native'
 import type { ComponentType } from 'react'
-import Header from '@/components/header/Header'
+import NothingToShow from '@/components/layout/NothingToShow'
 import { convertUtils } from '@/utils/numbers/convertUtils'
 import { useAppSelector } from '@/utils/store/state'
 import { amountText } from '../state/trade/amountTexts'
@@ -96,5 +96,5 @@ const usePreview = (): Preview | undefined => {
 export const withTradeConfirmParams = (Screen: ComponentType<Preview>) =>
   function WithTradeConfirmParams() {
     const preview = usePreview()
-    return preview ? <Screen {...preview} /> : <Header title={PREVIEW_TITLE} />
+    return preview ? <Screen {...preview} /> : <NothingToShow title={PREVIEW_TITLE} />
   }

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import Text from '@/components/core/Text'
 import Header from '@/components/header/Header'
+import NothingToShow from '@/components/layout/NothingToShow'
 import ScrollViewBorder from '@/components/layout/ScrollViewBorder'
 import { withLayout_2 } from '@/components/layout/withLayout'
 import Hook, { type HookProps } from '@/screens/history/components/Hook'
@@ -62,11 +63,14 @@ const Detail = ({ history }: { history: ShadeDexTradeHistoryModel }) => {
   )
 }
 
-const TradeHistoryDetail = ({ history }: { history?: ShadeDexTradeHistoryModel }) => (
-  <>
-    <Header title="shadeDEX" />
-    {!!history?.type && <Detail history={history} />}
-  </>
-)
+const TradeHistoryDetail = ({ history }: { history?: ShadeDexTradeHistoryModel }) =>
+  history?.type ? (
+    <>
+      <Header title="shadeDEX" />
+      <Detail history={history} />
+    </>
+  ) : (
+    <NothingToShow title="shadeDEX" />
+  )
 
 export default withLayout_2(withHistoryParam(TradeHistoryDetail))

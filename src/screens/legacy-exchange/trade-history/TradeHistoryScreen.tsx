@@ -7,6 +7,7 @@ import Text from '@/components/core/Text'
 import TouchableOpacity from '@/components/core/TouchableOpacity'
 import Header from '@/components/header/Header'
 import ArrowRightGreyIcon from '@/components/icons/ArrowRightGreyIcon'
+import EmptyBookIcon from '@/components/icons/EmptyBookIcon'
 import { withLayout_2 } from '@/components/layout/withLayout'
 import { routeNames } from '@/constants/routeNames'
 import { withWalletAndAccounts } from '@/screens/wallet/components/withWalletAndAccounts'
@@ -71,7 +72,11 @@ const TradeHistory = (props: TradeHistoryPaging) => {
           onEndReached={() => hasScrolled.current && histories.length > 0 && onLoadMoreHistories()}
           onEndReachedThreshold={0.7}
           // Inside the list, so that a pull can ask again after a load that failed.
-          ListEmptyComponent={<View style={styles.waiting}>{spinner}</View>}
+          ListEmptyComponent={
+            <View style={styles.waiting}>
+              {refreshing ? spinner : <EmptyBookIcon message="No orders are loaded. Pull down to load them." />}
+            </View>
+          }
           ListFooterComponent={isLoadMore ? <View style={historyListStyles.loadingContainer}>{spinner}</View> : null}
         />
       </View>

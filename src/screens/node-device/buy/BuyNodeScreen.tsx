@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import RoundCornerButton from '@/components/buttons/RoundCornerButton'
 import RefreshControl from '@/components/core/RefreshControl'
+import Text from '@/components/core/Text'
 import Header from '@/components/header/Header'
 import LoadingContainer from '@/components/layout/LoadingContainer'
 import ScrollViewBorder from '@/components/layout/ScrollViewBorder'
@@ -59,6 +60,7 @@ const BuyNodeScreen = ({ account, wallet }: AccountProps) => {
   }
 
   const shippingFee = Number(contact.shippingFee) || 0
+  const hasOffer = !!coin && unitPrice > 0
   const totals = orderTotals({ unitPrice, shippingFee, quantity, coin })
 
   return (
@@ -73,6 +75,7 @@ const BuyNodeScreen = ({ account, wallet }: AccountProps) => {
             refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} />}
           >
             <NodeOfferHeader unitPrice={unitPrice} contact={contact} />
+            {!hasOffer && <Text style={buyStyles.error}>The offer could not be loaded. Pull down to try again.</Text>}
             <QuantityStepper quantity={quantity} onChange={setQuantity} />
             <PayWithCoinChooser symbol={coin?.symbol} coins={coins} onSelect={chooseCoin} />
             <DestinationLine contact={contact} onUpdate={updateAddress} />
@@ -82,7 +85,7 @@ const BuyNodeScreen = ({ account, wallet }: AccountProps) => {
                 <RoundCornerButton
                   title="Confirm purchase"
                   style={buyStyles.button}
-                  disabled={!canShipTo(contact) || !totals.inCoin}
+                  disabled={!hasOffer || !canShipTo(contact) || !totals.inCoin}
                   onPress={() => void guard(checkOut)}
                 />
               </>

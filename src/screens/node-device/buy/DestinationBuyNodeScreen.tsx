@@ -33,6 +33,9 @@ const FIELDS: readonly [TypedField, BaseTextInputProps][] = [
   ['phone', { placeholder: 'Phone', keyboardType: 'numeric' }],
 ]
 
+/** Enough to see a field's message and the next field. */
+const KEYBOARD_ROOM = 150
+
 const countryNames = COUNTRY_REGIONS.map(({ value }) => value)
 
 const checkFieldEmpty = (value: unknown) => typeof value === 'string' && /\S/.test(value)
@@ -72,7 +75,13 @@ const DestinationBuyNodeScreen = () => {
   }
 
   return (
-    <ScreenLayout header="Destination" scrollable keyboardAware contentStyle={buyStyles.content}>
+    <ScreenLayout
+      header="Destination"
+      scrollable
+      keyboardAware
+      extraHeight={KEYBOARD_ROOM}
+      contentStyle={buyStyles.content}
+    >
       <View style={frame}>
         <Select
           items={countryNames}

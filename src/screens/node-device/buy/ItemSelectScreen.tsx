@@ -9,6 +9,7 @@ import BaseTextInput from '@/components/inputs/BaseTextInput'
 import { withLayout_2 } from '@/components/layout/withLayout'
 import { FONT } from '@/theme/font'
 import { useNavigation, useParam } from '@/utils/navigation/useNavigation'
+import OrderNote from './OrderNote'
 import { withItemSearch, type ItemSearchProps } from './withItemSearch'
 
 const styles = StyleSheet.create({
@@ -55,6 +56,7 @@ const ItemSelectScreen = ({ items, onSearch }: ItemSearchProps) => {
           showsVerticalScrollIndicator={false}
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={styles.list}
+          ListEmptyComponent={<OrderNote description="No results found." marginTop={15} />}
           renderItem={({ item }) => drawLine(item)}
         />
       </View>

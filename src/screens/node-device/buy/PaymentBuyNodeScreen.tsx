@@ -12,6 +12,8 @@ import { usePayGuard } from '@/components/payment/usePayGuard'
 import { routeNames } from '@/constants/routeNames'
 import { ExHandler } from '@/errors/ExHandler'
 import { KeepAwake } from '@/platform/KeepAwake'
+import BalanceFailure from '@/screens/node/components/BalanceFailure'
+import { withAccount, type AccountProps } from '@/screens/wallet/components/withAccount'
 import { useNavigation } from '@/utils/navigation/useNavigation'
 import { formatUtils } from '@/utils/numbers/formatUtils'
 import { useAppDispatch } from '@/utils/store/state'
@@ -20,6 +22,7 @@ import { actionPayOrder } from '../state/payOrder'
 import { buyStyles } from './buyStyles'
 import OrderNote from './OrderNote'
 import { OrderSummaryLine } from './OrderSummary'
+import { useOrderBalances } from './useBalances'
 
 type Order = PlacedOrder & Balances
 
@@ -35,8 +38,9 @@ const isRecord = (value: unknown) => !!value && typeof value === 'object'
 const isOrder = (params: Partial<Order> = {}): params is Order =>
   typeof params.amount === 'number' && isRecord(params.coin) && isRecord(params.fee)
 
-const Payment = ({ order }: { order: Order }) => {
-  const { orderId, coin, fee, exchangeRate, coinBalance, qivBalance } = order
+const Payment = ({ order, account, wallet }: AccountProps & { order: Order }) => {
+  const { orderId, coin, fee, exchangeRate } = order
+  const { balances, isKnown, hasFailed, retry } = useOrderBalances({ account, wallet }, order)
   const dispatch = useAppDispatch()
   const { backTo } = useNavigation()
   const { guard, isPaying } = usePayGuard()
@@ -47,7 +51,7 @@ const Payment = ({ order }: { order: Order }) => {
 
   const pay = async () => {
     if (hasEnded.current) return
-    const shortfall = shortfallOf(order)
+    const shortfall = shortfallOf({ ...order, ...balances })
     if (shortfall) return setError(shortfall)
     try {
       const { txId } = await dispatch(actionPayOrder(order))
@@ -79,15 +83,20 @@ const Payment = ({ order }: { order: Order }) => {
       <Text selectable style={[buyStyles.bold, { marginTop: 8 }]}>
         {orderId}
       </Text>
-      <RoundCornerButton
-        title="Buy now"
-        style={[buyStyles.button, { marginBottom: 24 }]}
-        disabled={!!error || stage !== 'unpaid'}
-        onPress={() => void guard(pay)}
-      />
+      <View style={[buyStyles.button, { marginBottom: 24 }]}>
+        {hasFailed ? (
+          <BalanceFailure onRetry={retry} />
+        ) : (
+          <RoundCornerButton
+            title="Buy now"
+            disabled={!isKnown || !!error || stage !== 'unpaid'}
+            onPress={() => void guard(pay)}
+          />
+        )}
+      </View>
       <ExpandableInfoRow left="Exchange rate" right={`1 ${coin.symbol} = $${exchangeRate}`} />
-      <Balance token={coin} balance={coinBalance} />
-      {fee.id !== coin.tokenId && <Balance token={fee.coin} balance={qivBalance} />}
+      {!hasFailed && <Balance token={coin} balance={balances.coinBalance} />}
+      {!hasFailed && fee.id !== coin.tokenId && <Balance token={fee.coin} balance={balances.qivBalance} />}
       <Balance title="Network fee" token={fee.coin} balance={fee.value} />
       {isPaying && <LoadingTxModal />}
       <SuccessModal
@@ -101,7 +110,7 @@ const Payment = ({ order }: { order: Order }) => {
 }
 
 /** Pays an order that was just placed. */
-const PaymentBuyNodeScreen = () => {
+const PaymentBuyNodeScreen = (payer: AccountProps) => {
   const { goBack } = useNavigation()
   const { params } = useRoute()
   // Read once: a push message that names this route lays its own parameters over the order's.
@@ -112,9 +121,9 @@ const PaymentBuyNodeScreen = () => {
 
   return (
     <ScreenLayout header="Payment" scrollable>
-      {order && <Payment order={order} />}
+      {order && <Payment {...payer} order={order} />}
     </ScreenLayout>
   )
 }
 
-export default PaymentBuyNodeScreen
+export default withAccount(PaymentBuyNodeScreen)

@@ -1,29 +1,47 @@
-import { useMemo, useRef } from 'react'
+import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react'
 import { QIV_ID } from '@/constants/tokenIds'
 import type { AccountProps } from '@/screens/wallet/components/withAccount'
 import accountServices from '@/services/wallet/accountServices'
 import { inBackground } from '@/utils/async/inBackground'
 import { useFocus } from '@/utils/navigation/useNavigation'
-import type { Balances } from '../models/order'
+import type { Balances, PlacedOrder } from '../models/order'
+
+type Payer = Omit<AccountProps, 'accounts'>
 
 const UNKNOWN: Balances = { qivBalance: null, coinBalance: null }
 
+const loadBalances = async ({ account, wallet }: Payer, tokenId: string): Promise<Balances> => {
+  const balanceOf = (tokenID: string) => accountServices.getBalance({ account, wallet, tokenID })
+  const qiv = balanceOf(QIV_ID)
+  const [qivBalance, coinBalance] = await Promise.all([qiv, tokenId === QIV_ID ? qiv : balanceOf(tokenId)])
+  return { qivBalance, coinBalance }
+}
+
 /** Loads the paying account's balances at each focus, and for each account and coin. Gives the way to read them. */
-export const useBalances = ({ account, wallet }: Omit<AccountProps, 'accounts'>, tokenId = QIV_ID) => {
+export const useBalances = (payer: Payer, tokenId = QIV_ID) => {
   const latest = useRef({ balances: UNKNOWN })
-  const subject = useMemo(() => ({ address: account.PaymentAddress, tokenId }), [account.PaymentAddress, tokenId])
+  const address = payer.account.PaymentAddress
+  const subject = useMemo(() => ({ address, tokenId }), [address, tokenId])
 
   useFocus(() => {
     // Each load fills a record of its own, so a late answer lands where nobody looks.
     const load = (latest.current = { balances: UNKNOWN })
-    const balanceOf = (tokenID: string) => accountServices.getBalance({ account, wallet, tokenID })
-    const qiv = balanceOf(QIV_ID)
-    inBackground(
-      Promise.all([qiv, tokenId === QIV_ID ? qiv : balanceOf(tokenId)]).then(([qivBalance, coinBalance]) => {
-        load.balances = { qivBalance, coinBalance }
-      }),
-    )
+    inBackground(loadBalances(payer, tokenId).then(balances => (load.balances = balances)))
   }, subject)
 
   return () => latest.current.balances
+}
+
+/** The balances that came with an order. When it was placed before they were known, they are loaded here. */
+export const useOrderBalances = (payer: Payer, { coin, qivBalance, coinBalance }: PlacedOrder & Balances) => {
+  const [balances, setBalances] = useState<Balances>({ qivBalance, coinBalance })
+  const [hasFailed, setFailed] = useState(false)
+  const isKnown = balances.qivBalance !== null && balances.coinBalance !== null
+
+  const load = useEffectEvent(() => loadBalances(payer, coin.tokenId).then(setBalances, () => setFailed(true)))
+  useEffect(() => {
+    if (!isKnown && !hasFailed) void load()
+  }, [isKnown, hasFailed])
+
+  return { balances, isKnown, hasFailed, retry: () => setFailed(false) }
 }

@@ -69,6 +69,6 @@ export const useShopOffer = () => {
   }, tokenId)
 
   const unitPrice = (coin && partners.find(({ ID }) => ID === coin.id)?.Price) ?? basePrice
-  const refresh = () => void loadPrices(untilLeft())
+  const refresh = () => void (coin ? loadPrices : reload)(untilLeft())
   return { loading, unitPrice, shipInfo, coins, coin, chooseCoin, contact, enterAddress, refresh }
 }

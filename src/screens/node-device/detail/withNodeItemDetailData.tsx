@@ -1,4 +1,5 @@
 import { useState, type ComponentType } from 'react'
+import { isBeingWithdrawn } from '@/screens/node/models/withdrawable'
 import {
   checkLoadingNodeByProductId,
   getDeviceByProductId,
@@ -35,13 +36,12 @@ const useNodeItemDetailData = () => {
   // The row's map is as of the tap: "Withdraw all" may reach this node later. A device's row brings none.
   const pendingTxs = useAppSelector(state => state.node.withdrawTxs)
   const withdrawTxs = { ...useParam('NodeItemDetail', 'withdrawTxs'), ...pendingTxs }
+  const leavingWithdrawals = useAppSelector(state => state.node.leavingWithdrawals)
   const [processing, setProcessing] = useState(false)
 
   const item = found ?? noNode()
   const rewardsList = item.AllRewards
   const isFundedUnstaking = item.IsShadeNode && !!item.IsFundedUnstaking
-  const isFunded = item.IsShadeNode && !item.IsFundedUnstaked && !isFundedUnstaking
-  const isFree = isFunded ? !!item.IsFundedStakeWithdrawable : !withdrawTxs[item.PaymentAddress ?? '']
 
   return {
     item,
@@ -53,7 +53,7 @@ const useNodeItemDetailData = () => {
     shouldShowWithdraw: !isFundedUnstaking && rewardsList.some(({ balance }) => balance > 0),
     shouldShowStake: item.IsUnstaked && !item.IsUnstaking,
     shouldShowUpdate: !isLoading && !!accessToken && !!refreshToken && item.IsUpdateFirmware,
-    withdrawable: !processing && isFree,
+    withdrawable: !processing && !isBeingWithdrawn(item, { withdrawTxs, leavingWithdrawals }),
   }
 }
 

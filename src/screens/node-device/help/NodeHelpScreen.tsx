@@ -37,7 +37,7 @@ const CASES = [
 ]
 
 const nodeHelpStyles = StyleSheet.create({
-  page: { paddingBottom: 30 },
+  page: { marginTop: -30, paddingBottom: 30 },
   heading: { ...FONT.STYLE.bold, fontSize: 18, lineHeight: 26, marginTop: 30 },
   subHeading: { ...FONT.STYLE.medium, fontSize: 16, lineHeight: 26, marginTop: 30 },
   paragraph: { ...FONT.STYLE.medium, lineHeight: 30, opacity: 0.75 },
@@ -54,7 +54,7 @@ const NodeHelpScreen = () => (
       During the setup, switch mobile data (Android) or cellular (iOS) off in your phone’s settings and stay on Wi-Fi. A
       phone that switches networks can make the setup fail. Afterwards you may turn mobile data on again.
     </Text>
-    <Text style={paragraph}>
+    <Text style={[paragraph, apart]}>
       Make sure that your home Wi-Fi details are right. If your home Wi-Fi does not show in the list of networks,
       restart your phone and try again.
     </Text>

@@ -19,6 +19,7 @@ interface GetQrcodeProps {
 }
 
 const NOTHING_READ = 'Please scan QR code to get a verification code'
+const NOT_CONFIRMED = 'The code could not be confirmed. Please check your connection and scan it again.'
 
 /** Scans a device's code and has the service confirm it. */
 const GetQrcode = ({ qrCode = '', onScan, onSuccess, canScanAgain }: GetQrcodeProps) => {
@@ -33,7 +34,8 @@ const GetQrcode = ({ qrCode = '', onScan, onSuccess, canScanAgain }: GetQrcodePr
     const reply = await excuteWithTimeout(NodeApi.qrCodeCheck({ QRCode: code }), 6).catch(() => undefined)
     if (turn !== latest.current) return
     const verified = reply?.status === 1
-    setShown({ code, checking: false, verified, error: typeof reply?.data === 'string' ? reply.data : '' })
+    const refusal = typeof reply?.data === 'string' ? reply.data : NOT_CONFIRMED
+    setShown({ code, checking: false, verified, error: verified ? '' : refusal })
     if (verified) onSuccess(code)
   }
 
@@ -68,6 +70,7 @@ const GetQrcode = ({ qrCode = '', onScan, onSuccess, canScanAgain }: GetQrcodePr
       <Image source={require('@/assets/images/node/scan_device.png')} style={styles.scanPicture} />
       {!verified ? prompt : checking ? ViewUtil.loadingComponent() : greeting}
       {!!code && <Text style={styles.code}>{code}</Text>}
+      {checking && !verified && ViewUtil.loadingComponent({ style: styles.rescan })}
       {!!error && <Text style={styles.errorText}>{error}</Text>}
       {verified && canScanAgain && prompt}
     </View>

@@ -23,14 +23,15 @@ class RepairingSetupNodeScreen extends BaseScreen<object, { success: boolean }> 
   }
 
   override render() {
-    const code = this.props.route?.params?.verifyProductCode
+    const { isRepairing, verifyProductCode: code } = this.props.route?.params ?? {}
     return (
       <SetupFrame title="Continue setup">
         <WhileFocused>
           <BackUpAccountModal visible={this.state.success} onClose={this.handleFinish} />
         </WhileFocused>
         <RepairingSetupWifi
-          verifyProductCode={typeof code === 'string' ? code : ''}
+          // A push message brings texts alone, and must not name the device that gets the node's keychain.
+          verifyProductCode={isRepairing === true && typeof code === 'string' ? code : ''}
           onNext={this.handleSetupComplete}
         />
       </SetupFrame>

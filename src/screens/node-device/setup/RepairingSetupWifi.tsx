@@ -1,6 +1,7 @@
 import { useEffect, useState, useSyncExternalStore } from 'react'
 import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native'
 import RoundCornerButton from '@/components/buttons/RoundCornerButton'
+import Text from '@/components/core/Text'
 import { COLORS } from '@/theme/colors'
 import { createResumeSetup } from './run/resumeSetup'
 import { setupWizardStyles } from './setupWizardStyles'
@@ -11,6 +12,8 @@ const styles = StyleSheet.create({
   line: { width: '100%', marginVertical: 10 },
   unfaded: { opacity: 1 },
 })
+
+const NOTHING_TO_RESUME = 'There is no setup to continue here. Please go back and open your list of Nodes.'
 
 const dashes = require('@/assets/images/node/dashed.png')
 
@@ -31,12 +34,13 @@ const RepairingSetupWifi = ({ verifyProductCode, onNext }: { verifyProductCode: 
   return (
     <>
       <SetupTitle state={state} />
+      {!verifyProductCode && <Text style={setupWizardStyles.errorText}>{NOTHING_TO_RESUME}</Text>}
       {state.steps.length > 0 && <StepLog state={state} dotSize={15} />}
       <View style={setupWizardStyles.footer}>
         <RoundCornerButton
           title={state.steps.length ? 'Retry' : 'Next'}
           isLoading={state.loading}
-          disabled={state.running || state.finished}
+          disabled={!verifyProductCode || state.running || state.finished}
           disabledStyle={styles.unfaded}
           onPress={() => void press()}
         />

@@ -23,7 +23,7 @@ declare module '@/utils/navigation/routeParams' {
 }
 
 const styles = StyleSheet.create({
-  text: { ...FONT.STYLE.medium, lineHeight: 24, marginTop: 24 },
+  text: { ...FONT.STYLE.medium, lineHeight: 24, marginBottom: 12 },
   button: { marginVertical: 30 },
 })
 

@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import RoundCornerButton from '@/components/buttons/RoundCornerButton'
 import ActivityIndicator from '@/components/core/ActivityIndicator'
 import RefreshControl from '@/components/core/RefreshControl'
@@ -47,15 +48,14 @@ const Rewards = (props: Props) => {
   const { isRefreshing, isFetching, isFailed, nodeRewards, noRewards, withdrawable, withdrawing } = props
   if (isRefreshing) return null
   if (isFailed && !nodeRewards) {
-    return <Text style={styles.trouble}>Your rewards could not be loaded. Pull the list down to try again.</Text>
-  }
-  if (isFetching || !nodeRewards) {
     return (
-      <View style={styles.loading}>
-        <ActivityIndicator />
-      </View>
+      <>
+        <Text style={styles.trouble}>Your rewards could not be loaded.</Text>
+        <RoundCornerButton title="Try again" style={styles.withdrawAll} onPress={props.refreshData} />
+      </>
     )
   }
+  if (isFetching || !nodeRewards) return <ActivityIndicator />
   const canWithdraw = withdrawable && !withdrawing
   return (
     <>
@@ -72,9 +72,22 @@ const Rewards = (props: Props) => {
   )
 }
 
+/** It is empty during a pull, and keeps its height then: the list must not jump under the finger. */
+const RewardsArea = (props: Props) => {
+  const [height, setHeight] = useState(0)
+  return (
+    <View
+      style={[styles.rewards, (props.isRefreshing || props.isFetching) && height > 0 && { height }]}
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+    >
+      <Rewards {...props} />
+    </View>
+  )
+}
+
 const NodeList = (props: Props) => (
   <>
-    <Rewards {...props} />
+    <RewardsArea {...props} />
     {/* All rows are drawn, not only those in sight: each refreshes its node, and the rewards wait for that. */}
     <ScrollView
       style={styles.list}

@@ -2,7 +2,8 @@ import { StyleSheet } from 'react-native'
 
 export const nodeListStyles = StyleSheet.create({
   sheet: { paddingHorizontal: 24, overflow: 'hidden' },
-  loading: { height: '10%', justifyContent: 'center' },
+  /** As high as the total, also while that loads. */
+  rewards: { minHeight: 112, justifyContent: 'center' },
   trouble: { marginVertical: 32, textAlign: 'center' },
   withdrawAll: { marginBottom: 50 },
   list: { flex: 1 },

@@ -2,22 +2,24 @@ import { useMemo } from 'react'
 import { onClickView } from '@/components/common/ViewUtil'
 import { usePayGuard } from '@/components/payment/usePayGuard'
 import type { Device } from '@/services/node/Device'
-import { useAppDispatch } from '@/utils/store/state'
-import { actionWithdrawAllNodes, actionWithdrawNode, isWithdrawable } from '../state/nodeWithdrawals'
+import { useAppDispatch, useAppSelector } from '@/utils/store/state'
+import { isWithdrawable } from '../models/withdrawable'
+import { actionWithdrawAllNodes, actionWithdrawNode } from '../state/nodeWithdrawals'
 import { nodeLayer } from './nodeLayer'
 import type { NodeStateProps } from './withNodeState'
 
-type Needs = Pick<NodeStateProps, 'listDevice' | 'noRewards' | 'withdrawTxs' | 'withdrawing'>
+type Needs = Pick<NodeStateProps, 'listDevice' | 'withdrawTxs' | 'withdrawing'>
 
-const useNodeWithdraw = ({ listDevice, noRewards, withdrawTxs, withdrawing }: Needs) => {
+const useNodeWithdraw = ({ listDevice, withdrawTxs, withdrawing }: Needs) => {
   const dispatch = useAppDispatch()
+  const leavingWithdrawals = useAppSelector(state => state.node.leavingWithdrawals)
   const { guard, isPaying } = usePayGuard()
   const handlePressWithdraw = useMemo(
     () => onClickView((node: Device) => dispatch(actionWithdrawNode(node))),
     [dispatch],
   )
   return {
-    withdrawable: isWithdrawable(listDevice, withdrawTxs, noRewards),
+    withdrawable: isWithdrawable(listDevice, { withdrawTxs, leavingWithdrawals }),
     // A pull clears the slice's flag when it comes before the first transaction has left.
     withdrawing: withdrawing || isPaying,
     handleWithdrawAll: () => guard(() => dispatch(actionWithdrawAllNodes())),

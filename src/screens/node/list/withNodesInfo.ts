@@ -4,7 +4,7 @@ import { useFocus, useParam } from '@/utils/navigation/useNavigation'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
 import { actionGetNodesInfoFromApi, actionReloadNodes } from '../state/nodeListActions'
 import { vNodeOptionsSelector } from '../state/nodeSelectors'
-import { actionClearListNodes, actionClearWithdrawTxs } from '../state/nodeSlice'
+import { actionClearListNodes } from '../state/nodeSlice'
 import { actionCheckWithdrawTxs } from '../state/nodeWithdrawals'
 import { nodeLayer } from './nodeLayer'
 import type { NodeStateProps } from './withNodeState'
@@ -18,11 +18,12 @@ declare module '@/utils/navigation/routeParams' {
 
 let handledRefresh: number | undefined
 
-const useNodesInfo = (props: Pick<NodeStateProps, 'listDevice' | 'isFetched' | 'isFailed' | 'setErrorStorage'>) => {
-  const { listDevice, isFetched, isFailed, setErrorStorage } = props
+const useNodesInfo = (props: NodeStateProps) => {
+  const { listDevice, isFetching, isRefreshing, isFetched, isFailed, setErrorStorage } = props
   const dispatch = useAppDispatch()
   const refresh = useParam('Node', 'refresh')
   const { hasVNode, vNodeNotHaveBLS } = useAppSelector(vNodeOptionsSelector)
+  const isOutdated = useAppSelector(state => state.node.isOutdated)
   const [isReading, setReading] = useState(true)
   const lastReload = useRef<Promise<void>>(undefined)
 
@@ -42,10 +43,8 @@ const useNodesInfo = (props: Pick<NodeStateProps, 'listDevice' | 'isFetched' | '
   const reloadAtMount = useRef(reload)
   useEffect(() => {
     void reloadAtMount.current()
-    return () => {
-      dispatch(actionClearListNodes())
-      dispatch(actionClearWithdrawTxs())
-    }
+    // Pending withdrawals stay: until their block the service still counts those rewards, and they would be offered again.
+    return () => void dispatch(actionClearListNodes())
   }, [dispatch])
 
   useFocus(mark => {
@@ -54,7 +53,8 @@ const useNodesInfo = (props: Pick<NodeStateProps, 'listDevice' | 'isFetched' | '
 
   // The service is asked by the nodes' keys, so the load waits until each node without one was asked for it.
   const hasKeys = !hasVNode || vNodeNotHaveBLS === 0
-  const isDue = !isReading && listDevice.length > 0 && !isFetched && hasKeys && !isFailed
+  const isIdle = !isReading && !isFetching && !isRefreshing
+  const isDue = isIdle && listDevice.length > 0 && hasKeys && (isOutdated || (!isFetched && !isFailed))
   useEffect(() => {
     if (isDue) void dispatch(actionGetNodesInfoFromApi())
   }, [dispatch, isDue])

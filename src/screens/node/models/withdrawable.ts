@@ -14,6 +14,25 @@ export const checkValidNode = (node: Device): boolean => {
 
 export const getValidNodes = (nodes?: readonly Device[] | null): Device[] => nodes?.filter(checkValidNode) ?? []
 
+/** Its rewards are paid to its own account, not through the maker. */
+export const earnsOnChain = (node: Device): boolean => node.IsVNode || node.IsFundedUnstaked
+
+export interface Withdrawals {
+  withdrawTxs: Readonly<Record<string, string>>
+  leavingWithdrawals: readonly string[]
+}
+
+/** Whether a withdrawal of the node's rewards is being sent, or waits for its block or the maker's payout. */
+export const isBeingWithdrawn = (node: Device, { withdrawTxs, leavingWithdrawals }: Withdrawals): boolean => {
+  const address = node.PaymentAddress ?? ''
+  if (leavingWithdrawals.includes(address)) return true
+  return earnsOnChain(node) ? !!withdrawTxs[address] : node.IsShadeNode && !node.IsFundedStakeWithdrawable
+}
+
+/** Whether "Withdraw all" has anything to do. */
+export const isWithdrawable = (list: readonly Device[], withdrawals: Withdrawals): boolean =>
+  getValidNodes(list).some(node => !isBeingWithdrawn(node, withdrawals))
+
 export const checkNoRewards = (
   rewards: readonly { balance?: number }[] | null | undefined,
   nodes?: readonly Device[] | null,

@@ -1,5 +1,4 @@
 import { ACCOUNT_CONSTANT } from 'chain-sdk'
-import RoundCornerButton from '@/components/buttons/RoundCornerButton'
 import ActivityIndicator from '@/components/core/ActivityIndicator'
 import Header from '@/components/header/Header'
 import ScrollViewBorder from '@/components/layout/ScrollViewBorder'
@@ -13,6 +12,7 @@ import type { Device } from '@/services/node/Device'
 import { inBackground } from '@/utils/async/inBackground'
 import { useNavigation, useParam } from '@/utils/navigation/useNavigation'
 import { useAppDispatch } from '@/utils/store/state'
+import BalanceFailure from '../components/BalanceFailure'
 import { nodeIn, signingAccount } from '../models/signingAccount'
 import { actionStakeNode } from '../state/selfStake'
 import NoNode from './NoNode'
@@ -53,7 +53,7 @@ const AddStake = ({ device, account }: { device: Device; account: MasterKeyAccou
             onBuy={buy}
           />
         ) : hasFailed ? (
-          <RoundCornerButton title="Load the balance again" onPress={reload} />
+          <BalanceFailure onRetry={reload} />
         ) : (
           <ActivityIndicator size="small" />
         )}

@@ -3,7 +3,7 @@ import { isMaybeSent } from 'chain-sdk'
 import { usePayGuard } from '@/components/payment/usePayGuard'
 import { ExHandler } from '@/errors/ExHandler'
 import { showError, showInfo } from '@/services/toast'
-import { useNavigation } from '@/utils/navigation/useNavigation'
+import { useFocus, useNavigation } from '@/utils/navigation/useNavigation'
 
 /** Long enough to read what to do about a payment in doubt. */
 const DOUBT_TOAST = 10_000
@@ -14,6 +14,11 @@ export const useStakePress = (send: () => Promise<unknown>, success: string) => 
   const { guard, isPaying } = usePayGuard()
   const isOut = useRef(false)
   const [isDone, setDone] = useState(false)
+
+  // Only from the front: the answer may come when the user has long been elsewhere.
+  useFocus(() => {
+    if (isDone) navigate('Node', { refresh: Date.now() })
+  }, isDone)
 
   const onPress = () =>
     void guard(async () => {
@@ -27,7 +32,6 @@ export const useStakePress = (send: () => Promise<unknown>, success: string) => 
       }
       isOut.current = true
       setDone(true)
-      navigate('Node', { refresh: Date.now() })
     })
 
   return { onPress, isBusy: isPaying || isDone }

@@ -13,11 +13,12 @@ import { NodeRpcService } from '../api/NodeRpcService'
 import { NodeService } from '../api/NodeService'
 import { apiGetNodesInfo } from '../api/nodesInfoApi'
 import type { NodeInfo } from '../models/nodeInfo'
+import { isWithdrawable } from '../models/withdrawable'
 import { actionGetNodesInfoFromApi, actionReloadNodes, actionRemoveNode } from './nodeListActions'
 import { addNode, changeNode, readNodes } from './nodeListStore'
 import { actionUpdateShadeNodeItem, actionUpdateVNodeItem } from './nodeRefresh'
-import { nodeReducer, updateWithdrawTxs } from './nodeSlice'
-import { actionCheckWithdrawTxs, actionWithdrawAllNodes } from './nodeWithdrawals'
+import { actionClearWithdrawTxs, nodeReducer, updateWithdrawTxs } from './nodeSlice'
+import { actionCheckWithdrawTxs, actionWithdrawAllNodes, actionWithdrawNode } from './nodeWithdrawals'
 
 jest.mock('../api/nodesInfoApi')
 
@@ -141,10 +142,31 @@ describe('withdrawing', () => {
     const { dispatch, state } = await open(virtual('a'))
     const send = sending().mockRejectedValue(new MaybeSentError('tx'))
     await dispatch(actionWithdrawAllNodes())
+    expect(state()).toMatchObject({ withdrawing: true, withdrawTxs: { 'pay-a': 'tx' } })
+    // As after a restart.
+    dispatch(actionClearWithdrawTxs())
     await dispatch(actionWithdrawAllNodes())
     expect(send).toHaveBeenCalledTimes(1)
-    expect(state()).toMatchObject({ withdrawing: true, withdrawTxs: { 'pay-a': 'tx' } })
     expect(toasts[0]).toMatch(/may have been sent/)
+  })
+
+  test('rewards that are leaving or wait for their block are neither offered nor withdrawn again', async () => {
+    const { dispatch, state } = await open(virtual('a'), virtual('twin', 'a'))
+    const answer = held<never>()
+    const send = sending().mockReturnValue(answer.promise)
+    const askAgain = async () => {
+      expect(isWithdrawable(state().listDevice, state())).toBe(false)
+      await dispatch(actionWithdrawAllNodes())
+      await dispatch(actionWithdrawNode(state().listDevice[1]!))
+    }
+    expect(isWithdrawable(state().listDevice, state())).toBe(true)
+    const first = dispatch(actionWithdrawNode(state().listDevice[0]!))
+    await askAgain()
+    answer.release({ txId: 'tx' } as never)
+    await first
+    await askAgain()
+    expect(send).toHaveBeenCalledTimes(1)
+    expect(toasts).toEqual([expect.stringMatching(/^info: Withdrawal initiated/)])
   })
 
   test('the check keeps what is pending, what it can’t look up and what was sent meanwhile', async () => {

@@ -9,7 +9,7 @@ import { getNodeBLSKey } from '../api/getNodeBLSKey'
 import { NodeService } from '../api/NodeService'
 import { actionUpdateNodeByProductId } from './nodeListActions'
 import { getDeviceByProductId, listDeviceSelector, watchNodeList } from './nodeSelectors'
-import { actionUpdateLoadedNode, actionUpdateNumberLoadedVNodeBLS } from './nodeSlice'
+import { actionNodesInfoOutdated, actionUpdateLoadedNode, actionUpdateNumberLoadedVNodeBLS } from './nodeSlice'
 
 /** A node counts as offline once it was missed this many times in a row. */
 const ONLINE = 5
@@ -111,6 +111,7 @@ export const actionUpdateVNodeItem =
       noteSighting(node, !!blsKey)
       await combineNode(node, accounts, blsKey || knownKey)
       if (isCurrent()) await dispatch(actionUpdateNodeByProductId(ProductId, node))
+      if (isCurrent() && blsKey && blsKey !== knownKey) dispatch(actionNodesInfoOutdated())
       logger.log('Loaded VNode in: ', Date.now() - began)
     } catch (error) {
       if (isCurrent()) new ExHandler(error).showErrorToast()

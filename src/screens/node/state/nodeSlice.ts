@@ -13,6 +13,8 @@ export interface NodeState {
   isRefreshing: boolean
   /** The last load ended without an answer. */
   isFailed: boolean
+  /** A node has named a key that the last load did not ask about. */
+  isOutdated: boolean
   withdrawing: boolean
   /** `vNodeNotHaveBLS`: the virtual nodes that must still be asked for their key; -1 until they are counted. */
   vNodeOptions: { hasVNode: boolean; vNodeNotHaveBLS: number }
@@ -27,6 +29,8 @@ export interface NodeState {
   accessToken: string | null
   refreshToken: string | null
   withdrawTxs: WithdrawTxs
+  /** The payment addresses whose withdrawal is being sent, and has no id yet. */
+  leavingWithdrawals: readonly string[]
   /** Counts the clearings, so that work which began before one can tell that it is no longer wanted. */
   generation: number
 }
@@ -42,6 +46,7 @@ const cleared = {
   isFetched: false,
   isRefreshing: false,
   isFailed: false,
+  isOutdated: false,
   withdrawing: false,
   vNodeOptions: { hasVNode: true, vNodeNotHaveBLS: -1 },
   nodeRewards: null,
@@ -56,6 +61,7 @@ const slice = createSlice<NodeState>({
   accessToken: null,
   refreshToken: null,
   withdrawTxs: {},
+  leavingWithdrawals: [],
   generation: 0,
 })
 
@@ -68,6 +74,7 @@ export const actionFetchingNodesInfoFromAPI = slice.action(
     isRefreshing: isRefresh,
     isFetched: false,
     isFailed: false,
+    isOutdated: false,
   }),
 )
 
@@ -92,6 +99,11 @@ export const actionFetchNodesInfoFromAPIFail = slice.action('[NODE]ACTION_FETCH_
   isFetched: false,
   isRefreshing: false,
   isFailed: true,
+}))
+
+export const actionNodesInfoOutdated = slice.action('[NODE]ACTION_NODES_INFO_OUTDATED', state => ({
+  ...state,
+  isOutdated: true,
 }))
 
 export const updateListNodeDevice = slice.action(
@@ -148,6 +160,14 @@ export const updateWithdrawTxs = slice.action('[NODE]UPDATE_WITHDRAW_TXS', (stat
   ...state,
   withdrawTxs,
 }))
+
+export const actionMarkLeavingWithdrawal = slice.action(
+  '[NODE]ACTION_MARK_LEAVING_WITHDRAWAL',
+  (state, { address, isLeaving }: { address: string; isLeaving: boolean }) => ({
+    ...state,
+    leavingWithdrawals: state.leavingWithdrawals.filter(other => other !== address).concat(isLeaving ? [address] : []),
+  }),
+)
 
 export const actionUpdateWithdrawing = slice.action(
   '[NODE]ACTION_UPDATE_WITHDRAWING',

@@ -13,25 +13,22 @@ import { accountServices } from '@/services/wallet/accountServices'
 import type { Thunk } from '@/utils/store/state'
 import { NodeApi } from '../api/NodeApi'
 import { NodeService } from '../api/NodeService'
-import { getValidNodes } from '../models/withdrawable'
+import { earnsOnChain, getValidNodes, isBeingWithdrawn } from '../models/withdrawable'
 import { getDeviceByProductId, listDeviceSelector } from './nodeSelectors'
-import { actionUpdateWithdrawing, updateListNodeDevice, updateWithdrawTxs, type WithdrawTxs } from './nodeSlice'
+import {
+  actionMarkLeavingWithdrawal,
+  actionUpdateWithdrawing,
+  updateListNodeDevice,
+  updateWithdrawTxs,
+  type WithdrawTxs,
+} from './nodeSlice'
 
-const announce = (message: string) => showInfo(message, { duration: 10_000 })
+const LONG = { duration: 10_000 }
+
+const announce = (message: string) => showInfo(message, LONG)
 
 const showFailure = (error: unknown) =>
-  isMaybeSent(error) ? showError(error.message) : new ExHandler(error).showErrorToast(true)
-
-/** Its rewards are paid to its own account, not through the maker. */
-const earnsOnChain = (node: Device) => node.IsVNode || node.IsFundedUnstaked
-
-/** Whether "Withdraw all" has anything to do. */
-export const isWithdrawable = (list: readonly Device[], withdrawTxs: WithdrawTxs, noRewards: boolean): boolean => {
-  const valid = getValidNodes(list)
-  const virtual = valid.filter(node => node.IsVNode).length
-  if (!noRewards && virtual > 0 && virtual !== Object.keys(withdrawTxs).length) return true
-  return valid.some(node => node.IsShadeNode && node.IsFundedStakeWithdrawable)
-}
+  isMaybeSent(error) ? showError(error.message, LONG) : new ExHandler(error).showErrorToast(true)
 
 /** Forgets the withdrawals that have reached a block or failed. Never rejects. */
 export const actionCheckWithdrawTxs = (): Thunk<Promise<void>> => async (dispatch, getState) => {
@@ -86,14 +83,20 @@ const withdrawThroughService =
 /** Gives the sentence that tells of the withdrawal; nothing when there was none to make. */
 const withdraw =
   (node: Device): Thunk<Promise<string | undefined>> =>
-  async dispatch => {
-    if (earnsOnChain(node)) {
-      const sent = await dispatch(withdrawOnChain(node))
-      return Object.keys(sent).length ? MESSAGES.VNODE_WITHDRAWAL : undefined
+  async (dispatch, getState) => {
+    if (isBeingWithdrawn(node, getState().node)) return undefined
+    const address = node.PaymentAddress ?? ''
+    dispatch(actionMarkLeavingWithdrawal({ address, isLeaving: true }))
+    try {
+      if (earnsOnChain(node)) {
+        const sent = await dispatch(withdrawOnChain(node))
+        return Object.keys(sent).length ? MESSAGES.VNODE_WITHDRAWAL : undefined
+      }
+      await dispatch(withdrawThroughService(node))
+      return MESSAGES.SHADENODE_WITHDRAWAL
+    } finally {
+      dispatch(actionMarkLeavingWithdrawal({ address, isLeaving: false }))
     }
-    if (node.IsShadeNode && !node.IsFundedStakeWithdrawable) return undefined
-    await dispatch(withdrawThroughService(node))
-    return MESSAGES.SHADENODE_WITHDRAWAL
   }
 
 /** Withdraws one node's rewards. A failure is shown, and then passed on. */

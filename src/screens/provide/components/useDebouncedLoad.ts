@@ -17,6 +17,7 @@ export const useDebouncedLoad = <Request>(
   work: (request: Request, isWanted: IsWanted) => Promise<void>,
 ) => {
   const [loading, setLoading] = useState(false)
+  const [hasFailed, setFailed] = useState(false)
   const latest = useRef({ address, work })
   useEffect(() => {
     latest.current = { address, work }
@@ -29,10 +30,13 @@ export const useDebouncedLoad = <Request>(
       const asked = latest.current
       const isWanted = () => own === newest && asked.address === latest.current.address
       setLoading(true)
+      setFailed(false)
       try {
         if (asked.address) await asked.work(request, isWanted)
       } catch (error) {
-        if (isWanted()) new ExHandler(error, failureText).showErrorToast()
+        if (!isWanted()) return
+        setFailed(true)
+        new ExHandler(error, failureText).showErrorToast()
       } finally {
         if (own === newest) setLoading(false)
       }
@@ -43,7 +47,10 @@ export const useDebouncedLoad = <Request>(
         loadSoon.cancel()
         void run(request)
       },
-      loadSoon: (request: Request) => void loadSoon(request),
+      loadSoon: (request: Request) => {
+        setFailed(false)
+        loadSoon(request)
+      },
       stop: () => {
         loadSoon.cancel()
         newest++
@@ -52,5 +59,5 @@ export const useDebouncedLoad = <Request>(
   })
   useEffect(() => stop, [stop])
 
-  return { loading, ...loads }
+  return { loading, hasFailed, ...loads }
 }

@@ -15,6 +15,8 @@ type Account = AccountProps['account']
 
 export interface PoolDataProps extends Omit<ReturnType<typeof loadUserPoolData>, 'userData'> {
   loading: boolean
+  /** Of the last load. */
+  hasFailed: boolean
   /** Absent, like `userData`, from each focus until its load has brought it. */
   config?: PoolConfigModel
   groupedCoins: GroupedCoin[]
@@ -35,7 +37,7 @@ export const withPoolData = <Props extends { account: Account }>(Screen: Compone
     const [groupedCoins, setGroupedCoins] = useState<GroupedCoin[]>([])
     const [rows, setRows] = useState<UserCoinPoolModel[] | undefined>([])
 
-    const { loading, load, loadSoon } = useDebouncedLoad<void>(
+    const { loading, hasFailed, load, loadSoon } = useDebouncedLoad<void>(
       address,
       MESSAGES.CAN_NOT_GET_POOL_DATA,
       async (_, isWanted) => {
@@ -62,6 +64,7 @@ export const withPoolData = <Props extends { account: Account }>(Screen: Compone
         {...own}
         userData={rows && own.userData}
         loading={loading}
+        hasFailed={hasFailed}
         config={config}
         groupedCoins={groupedCoins}
         nativeToken={coinOf(QIV_ID)}

@@ -14,7 +14,7 @@ import { withAccount, type AccountProps } from '@/screens/wallet/components/with
 import { globalStyles } from '@/theme/globalStyles'
 import { useColors } from '@/theme/useColors'
 import { useNavigation } from '@/utils/navigation/useNavigation'
-import PullableLoading from '../components/PullableLoading'
+import NoRows from '../components/NoRows'
 import type { PoolHistory } from '../models/poolHistory'
 import TypeTag from './TypeTag'
 import { LIMIT, withProviderHistories, type ProviderHistoriesProps } from './withProviderHistories'
@@ -50,11 +50,14 @@ const HistoryList = ({
   histories,
   isLoadingHistories,
   isLoadingMoreHistories,
+  isLoaded,
+  hasFailed,
   onReloadHistories,
   onLoadMoreHistories,
 }: AccountProps & ProviderHistoriesProps) => {
   const { navigate } = useNavigation()
   const { background1 } = useColors()
+  const empty = isLoaded && !isLoadingHistories ? 'Your history is empty' : undefined
   return (
     <>
       <Header title="Provider history" onGoBack={() => navigate(routeNames.PoolV2)} />
@@ -72,7 +75,11 @@ const HistoryList = ({
           ListFooterComponent={isLoadingMoreHistories ? <LoadingContainer containerStyled={history.button} /> : null}
         />
       ) : (
-        <PullableLoading onRefresh={onReloadHistories} />
+        <NoRows
+          reason={hasFailed ? 'Your history could not be loaded.' : empty}
+          hasFailed={hasFailed}
+          onRefresh={onReloadHistories}
+        />
       )}
     </>
   )

@@ -19,6 +19,10 @@ export interface ProviderHistoriesProps {
   /** The first page is on its way. */
   isLoadingHistories: boolean
   isLoadingMoreHistories: boolean
+  /** Some page has come. */
+  isLoaded: boolean
+  /** Of the last load. */
+  hasFailed: boolean
   onReloadHistories: () => void
   onLoadMoreHistories: () => void
 }
@@ -30,7 +34,7 @@ const merge = (shown: PoolHistory[], page: PoolHistory[], address: string) => {
   return merged[0]?.paymentAddress === address ? merged : []
 }
 
-const NOTHING = { histories: [] as PoolHistory[], page: 1 }
+const NOTHING = { histories: [] as PoolHistory[], page: 1, isLoaded: false }
 
 /** Loads the account's history page by page. */
 export const withProviderHistories = <Props extends Pick<AccountProps, 'account'>>(Screen: ComponentType<Props>) =>
@@ -40,14 +44,14 @@ export const withProviderHistories = <Props extends Pick<AccountProps, 'account'
     const coins = useParam('PoolV2History', 'coins')
     const [list, setList] = useState({ ...NOTHING, address })
     if (list.address !== address) setList({ ...NOTHING, address })
-    const { histories, page } = list
+    const { histories, page, isLoaded } = list
 
-    const { loading, load, loadSoon } = useDebouncedLoad<number>(
+    const { loading, hasFailed, load, loadSoon } = useDebouncedLoad<number>(
       address,
       MESSAGES.CAN_NOT_GET_POOL_HISTORIES,
       async (asked, isWanted) => {
         const { items } = await getHistories(account, asked, LIMIT, Array.isArray(coins) ? coins : [])
-        if (isWanted()) setList(last => ({ ...last, histories: merge(last.histories, items, address) }))
+        if (isWanted()) setList(last => ({ ...last, isLoaded: true, histories: merge(last.histories, items, address) }))
       },
     )
     useEffect(() => loadSoon(page), [loadSoon, address, page])
@@ -69,6 +73,8 @@ export const withProviderHistories = <Props extends Pick<AccountProps, 'account'
         histories={histories}
         isLoadingHistories={loading && page === 1}
         isLoadingMoreHistories={loading && page > 1}
+        isLoaded={isLoaded}
+        hasFailed={hasFailed}
         onReloadHistories={reload}
         onLoadMoreHistories={loadMore}
       />

@@ -9,7 +9,7 @@ import { withAccount, type AccountProps } from '@/screens/wallet/components/with
 import { globalStyles } from '@/theme/globalStyles'
 import { useColors } from '@/theme/useColors'
 import { useNavigation } from '@/utils/navigation/useNavigation'
-import PullableLoading from '../components/PullableLoading'
+import NoRows from '../components/NoRows'
 import { withPoolData, type PoolDataProps } from '../components/withPoolData'
 import TotalRewardsView from '../rewards/TotalRewardsView'
 import ProvideHomeActions from './ProvideHomeActions'
@@ -21,7 +21,7 @@ import { withResendProvideTxs } from './withResendProvideTxs'
 type HomeProps = AccountProps & ProvideHistoriesProps & PoolDataProps
 
 const ProvideHome = (props: HomeProps) => {
-  const { account, config, userData, loading, histories, isLoadingHistories } = props
+  const { account, config, userData, loading, hasFailed, histories, isLoadingHistories } = props
   const { navigate } = useNavigation()
   const sheet = [styles.sheet, globalStyles.defaultBorderSection, { backgroundColor: useColors().background1 }]
   const coins = config?.coins
@@ -64,7 +64,11 @@ const ProvideHome = (props: HomeProps) => {
           />
         </View>
       ) : (
-        <PullableLoading onRefresh={refresh} />
+        <NoRows
+          reason={hasFailed ? 'Provide could not be loaded.' : undefined}
+          hasFailed={hasFailed}
+          onRefresh={refresh}
+        />
       )}
     </>
   )

@@ -70,6 +70,7 @@ const MigrateInput = (props: InputProps) => {
             {`Migrate your QIV from instant access to a fixed term (${selectedTerm.lockTime} months) to get ${selectedTerm.apy}% APR.`}
           </Text>
         )}
+        {!selectedTerm && <Text style={coinInputStyles.coinExtra}>No fixed term is on offer right now.</Text>}
         <TermPicker {...props} />
         <RoundCornerButton
           title="Migrate"

@@ -17,6 +17,7 @@ import { useColors } from '@/theme/useColors'
 import { useNavigation, useParam } from '@/utils/navigation/useNavigation'
 import CoinIcon from '../components/CoinIcon'
 import { LockTimeComp, UpToIconComp } from '../components/lockTerm'
+import NoRows from '../components/NoRows'
 import { addBalances, type CoinEntry } from '../models/coinBalances'
 import type { GroupedCoin } from '../models/poolGroups'
 
@@ -30,6 +31,8 @@ interface ListProps {
   coins: GroupedCoin[]
   /** Absent until every balance is known. */
   funds?: { entries: CoinEntry[]; qivBalance: number }
+  hasFailed: boolean
+  onRetry: () => void
 }
 
 const NO_COINS: GroupedCoin[] = []
@@ -42,6 +45,8 @@ const withProvideCoins = screenWrapper(() => {
 const withCoinBalances = screenWrapper(({ coins, account, wallet }: AccountProps & Pick<ListProps, 'coins'>) => {
   const address = account.PaymentAddress
   const [funds, setFunds] = useState<ListProps['funds']>()
+  const [hasFailed, setFailed] = useState(false)
+  const [attempt, setAttempt] = useState(0)
   const balanceOf = useEffectEvent(
     async (tokenID: string) => [tokenID, await accountServices.getBalance({ account, wallet, tokenID })] as const,
   )
@@ -55,14 +60,18 @@ const withCoinBalances = screenWrapper(({ coins, account, wallet }: AccountProps
         const balances = new Map(pairs)
         if (isWanted) setFunds({ entries: addBalances(coins, balances), qivBalance: balances.get(QIV_ID) ?? 0 })
       })
-      .catch(error => console.debug('CAN GET COIN BALANCE', error))
+      .catch(error => {
+        console.debug('CAN GET COIN BALANCE', error)
+        if (isWanted) setFailed(true)
+      })
     return () => {
       isWanted = false
       setFunds(undefined)
+      setFailed(false)
     }
-  }, [coins, address])
+  }, [coins, address, attempt])
 
-  return { funds }
+  return { funds, hasFailed, onRetry: () => setAttempt(last => last + 1) }
 })
 
 const CoinRow = ({ coin, onPress }: { coin: GroupedCoin & Partial<CoinEntry>; onPress?: () => void }) => (
@@ -88,27 +97,30 @@ const CoinRow = ({ coin, onPress }: { coin: GroupedCoin & Partial<CoinEntry>; on
 
 const keyOf = ({ id, locked }: GroupedCoin) => `${id} ${locked}`
 
-const ProvideSelectCoin = ({ coins, funds }: ListProps) => {
+const Coins = ({ coins, funds, hasFailed, onRetry }: ListProps) => {
   const { navigate } = useNavigation()
+  if (!coins.length)
+    return <NoRows reason="No coins to choose from. Go back and try again." hasFailed={false} onRefresh={onRetry} />
+  if (hasFailed) return <NoRows reason="Your balances could not be loaded." hasFailed onRefresh={onRetry} />
   return (
-    <>
-      <Header title="Select coin" />
-      <ScrollViewBorder>
-        {funds
-          ? funds.entries.map(coin => {
-              const params = { coin, isQiv: coin.id === QIV_ID, qivBalance: funds.qivBalance, coins: funds.entries }
-              return (
-                <CoinRow
-                  key={keyOf(coin)}
-                  coin={coin}
-                  onPress={() => navigate(routeNames.PoolV2ProvideInput, params)}
-                />
-              )
-            })
-          : coins.map(coin => <CoinRow key={keyOf(coin)} coin={coin} />)}
-      </ScrollViewBorder>
-    </>
+    <ScrollViewBorder>
+      {funds
+        ? funds.entries.map(coin => {
+            const params = { coin, isQiv: coin.id === QIV_ID, qivBalance: funds.qivBalance, coins: funds.entries }
+            return (
+              <CoinRow key={keyOf(coin)} coin={coin} onPress={() => navigate(routeNames.PoolV2ProvideInput, params)} />
+            )
+          })
+        : coins.map(coin => <CoinRow key={keyOf(coin)} coin={coin} />)}
+    </ScrollViewBorder>
   )
 }
+
+const ProvideSelectCoin = (props: ListProps) => (
+  <>
+    <Header title="Select coin" />
+    <Coins {...props} />
+  </>
+)
 
 export default withLayout_2(withAccount(withProvideCoins(withCoinBalances(ProvideSelectCoin))))

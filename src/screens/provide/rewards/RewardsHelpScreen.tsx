@@ -1,8 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import Text from '@/components/core/Text'
-import Header from '@/components/header/Header'
-import ScrollViewBorder from '@/components/layout/ScrollViewBorder'
-import { withLayout_2 } from '@/components/layout/withLayout'
+import ScreenLayout from '@/components/layout/ScreenLayout'
 import { COLORS } from '@/theme/colors'
 import { FONT } from '@/theme/font'
 
@@ -37,14 +35,11 @@ const RewardsHelpItem = ({ title, description }: { title: string; description: s
 )
 
 const Help = () => (
-  <>
-    <Header title="How rewards are calculated" />
-    <ScrollViewBorder>
-      {SECTIONS.map(section => (
-        <RewardsHelpItem key={section.title} {...section} />
-      ))}
-    </ScrollViewBorder>
-  </>
+  <ScreenLayout header="How rewards are calculated" hasLongHeader scrollable>
+    {SECTIONS.map(section => (
+      <RewardsHelpItem key={section.title} {...section} />
+    ))}
+  </ScreenLayout>
 )
 
-export default withLayout_2(Help)
+export default Help

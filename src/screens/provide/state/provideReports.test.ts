@@ -38,12 +38,11 @@ test('a report stays when what answers is not the service', async () => {
   expect(await left()).toEqual(['a'])
 })
 
-test('a read that fails neither stops the payment nor empties the list', async () => {
+test('a read that fails keeps no report, and doesn’t empty the list', async () => {
   jest.spyOn(console, 'debug').mockImplementation()
   await keepProvideReport(report('a'))
   jest.spyOn(chunkedStorage, 'getItem').mockRejectedValueOnce(new Error('Disk'))
-  await keepProvideReport(report('b'))
-  expect(await left()).toEqual(['a'])
+  expect([await keepProvideReport(report('b')), await left()]).toEqual([false, ['a']])
 })
 
 test('of the provisions that an earlier version stored, those stay that may still be taken', async () => {

@@ -12,9 +12,13 @@ const KEY = CONSTANT_KEYS.PROVIDE_REPORTS
 /** The strict read: a failure must never pass for an empty list, which would then be written back. */
 const read = () => readList<ProvideReport>(readValue, KEY)
 
-const change = (step: (reports: ProvideReport[]) => ProvideReport[]): Promise<void> =>
-  inOrder(KEY, async () => saveValue(KEY, JSON.stringify(step(await read())))).catch(error =>
-    console.debug('The list of provisions to report could not be changed', error),
+const change = (step: (reports: ProvideReport[]) => ProvideReport[]): Promise<boolean> =>
+  inOrder(KEY, async () => saveValue(KEY, JSON.stringify(step(await read())))).then(
+    () => true,
+    error => {
+      console.debug('The list of provisions to report could not be changed', error)
+      return false
+    },
   )
 
 const codeOf = (error: unknown) => (error as Failure | null | undefined)?.code
@@ -25,13 +29,13 @@ export const isAlreadyReported = (error: unknown): boolean => codeOf(error) === 
 export const isRefusedForGood = (error: unknown): boolean =>
   codeOf(error) === ErrorCode.api_amount_invalid || codeOf(error) === ErrorCode.api_invalid_arguments
 
-/** To be awaited in the `txHandler`. Never rejects: a failed write stops nothing. */
-export const keepProvideReport = (report: ProvideReport): Promise<void> =>
+/** To be awaited in the `txHandler`. Tells whether the report is on the disk: if not, no coins may leave. */
+export const keepProvideReport = (report: ProvideReport): Promise<boolean> =>
   change(reports => [...reports.filter(({ tx }) => tx !== report.tx), report])
 
 /** Not for a send that "may have been sent": that one keeps its report. Never rejects. */
-export const dropProvideReport = (txId: string): Promise<void> =>
-  change(reports => reports.filter(({ tx }) => tx !== txId))
+export const dropProvideReport = async (txId: string): Promise<void> =>
+  void (await change(reports => reports.filter(({ tx }) => tx !== txId)))
 
 /** Of all accounts, oldest first. */
 export const leftProvideReports = (): Promise<ProvideReport[]> => inOrder(KEY, read)

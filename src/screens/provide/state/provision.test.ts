@@ -3,6 +3,7 @@ import { QIV_ID } from '@/constants/tokenIds'
 import { CustomError } from '@/errors/CustomError'
 import { ErrorCode } from '@/errors/ErrorCode'
 import { apiServiceClient } from '@/services/apiServiceClient'
+import { chunkedStorage } from '@/services/chunkedStorage'
 import { accountServices } from '@/services/wallet/accountServices'
 import { dropProvideReport, leftProvideReports } from './provideReports'
 import { reportAgain, sendProvision, type Provision } from './provision'
@@ -86,6 +87,16 @@ test('a provision that may have been sent is not paid again, even once its repor
     expect.stringMatching(/may have been sent/),
     1,
   ])
+})
+
+test('nothing is paid when the report can’t be stored, and the same provision goes through once it can', async () => {
+  jest.spyOn(console, 'debug').mockImplementation()
+  jest.spyOn(chunkedStorage, 'setItem').mockRejectedValueOnce(new Error('The disk is full.'))
+  expect([await sendProvision(provision, token), payments]).toEqual([
+    { message: expect.stringMatching(/^Nothing was sent/), isFinal: false },
+    [],
+  ])
+  expect([await sendProvision(provision, token), reports]).toEqual([{ isFinal: true }, ['tx0']])
 })
 
 test('nothing is paid without the signing key of the paying account', async () => {

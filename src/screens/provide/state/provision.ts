@@ -35,6 +35,7 @@ type FreshToken = () => Promise<string>
 
 const PREVIOUS_PENDING = 'Please wait for the previous provision to be completed.'
 const NO_SIGNING_KEY = 'Your account’s signing key could not be read. Please try again.'
+const NOT_STORED = 'Nothing was sent, because this device could not save the record of it. Please free some space.'
 const STILL_TO_REPORT = 'Your coins were sent and are not sent again. Pull down and confirm to finish.'
 
 const endOfReport = async (unreported: Unreported, reporting: Promise<void>): Promise<ProvisionOutcome> => {
@@ -77,11 +78,12 @@ const pay = ({ account, wallet, masterAddress, fee, terms }: Provision, txHandle
 const payAndReport = async (provision: Provision, signPublicKeyEncode: string, freshToken: FreshToken) => {
   let built: { report: ProvideReport; reporting: Promise<void> } | undefined
   let hasFailed = false
+  const notStored = new Error(NOT_STORED)
   let onceReported = SUCCESS
   try {
     await pay(provision, async ({ txId, rawTx }) => {
       const report = { ...provision.terms, signPublicKeyEncode, tx: txId, rawData: rawTx }
-      await keepProvideReport(report)
+      if (!(await keepProvideReport(report))) throw notStored
       const reporting = freshToken().then(token => (hasFailed ? undefined : sendProvideReport(report, token)))
       // Its failure is looked at when the send has ended.
       reporting.catch(() => undefined)
@@ -89,6 +91,7 @@ const payAndReport = async (provision: Provision, signPublicKeyEncode: string, f
       return true
     })
   } catch (error) {
+    if (error === notStored) return { message: NOT_STORED, isFinal: false }
     if (!isMaybeSent(error)) {
       hasFailed = true
       if (built) await dropProvideReport(built.report.tx)

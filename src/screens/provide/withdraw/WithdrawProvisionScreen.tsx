@@ -73,7 +73,8 @@ const withProvisionSubmit = screenWrapper((props: SubmitProps) => {
 })
 
 const Provision = (props: FormProps & RequestProps) => {
-  const { coin, inputText, error, disable, onConfirm } = props
+  const { coin, inputText, error, disable, mayRetry, onConfirm } = props
+  const isOff = !!error || !inputText || disable
   return (
     <>
       <Header title={`Withdraw ${coin.symbol} provision`} />
@@ -81,11 +82,12 @@ const Provision = (props: FormProps & RequestProps) => {
         <AmountField {...props} />
         <Line />
         <Text style={styles.error}>{error}</Text>
+        {mayRetry && <Text style={styles.coinExtra}>Go back to start again.</Text>}
         <RoundCornerButton
           title="Withdraw provisions"
           style={styles.button}
-          disabled={!!error || !inputText || disable}
-          onPress={onConfirm}
+          disabled={isOff}
+          onPress={() => !isOff && onConfirm()}
         />
         <ExpandableInfoRow left="Balance" right={`${coin.displayFullBalance} ${coin.symbol}`} />
         <Text style={styles.coinExtra}>Provision withdrawals may take up to 5-7 days to process.</Text>

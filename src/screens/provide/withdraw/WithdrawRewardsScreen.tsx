@@ -52,7 +52,7 @@ const withRewardsSubmit = screenWrapper(({ account, wallet, onSuccess }: Account
 })
 
 const Rewards = (props: RewardParams & RequestProps) => {
-  const { totalRewardsNonLock, displayFullTotalRewardsNonLock, error, disable, onConfirm } = props
+  const { totalRewardsNonLock, displayFullTotalRewardsNonLock, error, disable, mayRetry, onConfirm } = props
   return (
     <>
       <Header title="Withdraw rewards" />
@@ -60,6 +60,7 @@ const Rewards = (props: RewardParams & RequestProps) => {
         <AmountField inputText={displayFullTotalRewardsNonLock} symbol={QIV.symbol} />
         <Line />
         <Text style={styles.error}>{error}</Text>
+        {mayRetry && <Text style={styles.coinExtra}>Go back to start again.</Text>}
         <RoundCornerButton
           title="Withdraw rewards"
           style={styles.button}

@@ -23,7 +23,7 @@ export const styledForm = StyleSheet.create({
   unit: { ...FONT.STYLE.medium, fontSize: FONT.SIZE.regular, marginLeft: 10 },
   condition: { marginTop: 24 },
   conditionTitle: { ...FONT.STYLE.medium, fontSize: FONT.SIZE.regular },
-  submit: { marginTop: 24, marginBottom: 30, height: 50 },
+  submit: { marginTop: 24, marginBottom: 30, height: 50, borderRadius: 8 },
 })
 
 const Form = createForm<object, PortalValues>(formName, {

@@ -1,6 +1,7 @@
 import { withLayout_2 } from '@/components/layout/withLayout'
 import { selectedPrivacy } from '@/screens/coins/state/coinLookup'
 import { useAppSelector } from '@/utils/store/state'
+import NoCoinNotice from '../components/NoCoinNotice'
 import SendHeader from '../components/SendHeader'
 import UnshieldPortalForm from './UnshieldPortalForm'
 
@@ -11,7 +12,7 @@ const UnshieldPortalScreen = () => {
     <>
       <SendHeader />
       {/* Nothing typed or accepted for one coin or account holds for another. */}
-      <UnshieldPortalForm key={`${tokenId} ${paymentAddress}`} />
+      {tokenId ? <UnshieldPortalForm key={`${tokenId} ${paymentAddress}`} /> : <NoCoinNotice />}
     </>
   )
 }

@@ -396,10 +396,27 @@ describe('an unshield', () => {
     expect(toast.mock.calls.join()).toContain(text)
   })
 
+  test('a report that ends after its form was left does not empty the next form', async () => {
+    let answer = (_: Answer) => {}
+    service['add-tx-withdraw'] = () => new Promise(resolve => (answer = resolve))
+    await open('eth')
+    await fill('1', OUTSIDE)
+    await submit()
+    await screen.unmount()
+    await renderRoutes(app, { Send: SendScreen, Receipt: null }, { name: 'Send' })
+    await rest()
+    await fill('0.5', BOB)
+    answer(undefined)
+    await pass(50)
+    expect(toast).toHaveBeenCalledTimes(1)
+    expect(field('Amount').props.value).toBe('0.5')
+  })
+
   test('the makers can switch it off, but not a send', async () => {
-    service['disable-function-configs'] = () => ok([{ Name: 'unshield-centralized', Disable: 1 }])
+    service['disable-function-configs'] = () => ok([{ Name: 'unshield-centralized', Disable: 1, Message: 'Later' }])
     await open('xmr')
     await fill('1', OUTSIDE)
+    screen.getByText('Later')
     expect(button()).toBeDisabled()
     await fill('1', BOB)
     expect(button()).toBeEnabled()

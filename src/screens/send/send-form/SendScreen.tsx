@@ -1,11 +1,10 @@
-import Text from '@/components/core/Text'
 import View2 from '@/components/core/View2'
 import { withLayout_2 } from '@/components/layout/withLayout'
 import { selectedPrivacy } from '@/screens/coins/state/coinLookup'
 import { useAppSelector } from '@/utils/store/state'
+import NoCoinNotice from '../components/NoCoinNotice'
 import SendHeader, { styled } from '../components/SendHeader'
 import SendForm from './SendForm'
-import { styledForm } from './styledForm'
 
 declare module '@/utils/navigation/routeParams' {
   interface RouteParams {
@@ -19,7 +18,7 @@ const SendScreen = () => {
   return (
     <View2 style={styled.container}>
       <SendHeader />
-      {hasCoin ? <SendForm /> : <Text style={styledForm.notice}>Open a coin in your wallet to send it.</Text>}
+      {hasCoin ? <SendForm /> : <NoCoinNotice />}
     </View2>
   )
 }

@@ -1,4 +1,5 @@
 import Button from '@/components/buttons/Button'
+import Text from '@/components/core/Text'
 import type { FormHelpers } from '@/components/form/state/createForm'
 import { CONSTANT_APP } from '@/constants/app'
 import { SEND } from '@/constants/testIds'
@@ -20,16 +21,21 @@ const SubmitButton = ({ disabledForm, handleSend, handleSubmit }: SubmitButtonPr
   const { isCentralized, isDecentralized } = useAppSelector(selectedPrivacy)
   const { isUnShield, titleBtnSubmit } = useAppSelector(feeDataSelector)
   const feature = isCentralized ? UNSHIELD_CENTRALIZED : UNSHIELD_DECENTRALIZED
-  const [handleUnshield, isSwitchedOff] = useFeatureConfig(feature, handleSend)
+  const [handleUnshield, isSwitchedOff, message] = useFeatureConfig(feature, handleSend)
+  const isBarred = isUnShield && isSwitchedOff && !!(isCentralized || isDecentralized)
 
   return (
-    <Button
-      title={titleBtnSubmit}
-      style={[styledForm.submit, isUnShield && styledForm.unshield]}
-      disabled={disabledForm || (isUnShield && isSwitchedOff && !!(isCentralized || isDecentralized))}
-      onPress={handleSubmit(isUnShield ? handleUnshield : handleSend)}
-      {...generateTestId(SEND.SUBMIT_BUTTON)}
-    />
+    <>
+      <Button
+        title={titleBtnSubmit}
+        style={[styledForm.submit, isUnShield && styledForm.unshield]}
+        disabled={disabledForm || isBarred}
+        isAsync
+        onPress={handleSubmit(isUnShield ? handleUnshield : handleSend)}
+        {...generateTestId(SEND.SUBMIT_BUTTON)}
+      />
+      {isBarred && !!message && <Text style={[styledForm.hint, styledForm.switchedOff]}>{message}</Text>}
+    </>
   )
 }
 

@@ -7,5 +7,5 @@ export const styledForm = StyleSheet.create({
   unshield: { backgroundColor: COLORS.orange },
   hint: { marginTop: 10, fontSize: FONT.SIZE.small, lineHeight: FONT.SIZE.small + 6, color: COLORS.orange },
   link: { textDecorationLine: 'underline' },
-  notice: { padding: 24, textAlign: 'center' },
+  switchedOff: { marginTop: -24, marginBottom: 40, textAlign: 'center' },
 })

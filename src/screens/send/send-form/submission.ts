@@ -1,8 +1,8 @@
-import { useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { isMaybeSent } from 'chain-sdk'
 import { reset } from '@/components/form/state/formSlice'
 import Toast from '@/components/toast/Toast'
-import { UnreportedUnshieldError } from '@/screens/shield/state/unshieldReports'
+import { UnreportedUnshieldError, UnstoredUnshieldError } from '@/screens/shield/state/unshieldReports'
 import { sleep } from '@/utils/async/wait'
 import { useNavigation } from '@/utils/navigation/useNavigation'
 import { useAppDispatch, type Thunk } from '@/utils/store/state'
@@ -25,9 +25,16 @@ const RECEIPT_AFTER = 1000
 const useSubmit = () => {
   const dispatch = useAppDispatch()
   const navigation = useNavigation<'Send'>()
+  // The progress window closes before a slow report ends: by then the user may be filling in a new form.
+  const isOpen = useRef(false)
+  useEffect(() => {
+    isOpen.current = true
+    return () => void (isOpen.current = false)
+  }, [])
 
   // The parameters go too: they would fill the form again when it is next shown.
   const emptyForm = () => {
+    if (!isOpen.current) return
     dispatch(reset(formName))
     navigation.setParams({ toAddress: undefined, amount: undefined })
   }
@@ -39,7 +46,7 @@ const useSubmit = () => {
     } catch (error) {
       const isUnreported = error instanceof UnreportedUnshieldError
       if (isUnreported || isMaybeSent(error)) emptyForm()
-      if (isUnreported) Toast.showError(error.message)
+      if (isUnreported || error instanceof UnstoredUnshieldError) Toast.showError(error.message)
       else showSendFailure(error, fallback)
       return
     }

@@ -1,17 +1,19 @@
 import { StyleSheet } from 'react-native'
 import BtnQuestionDefault from '@/components/buttons/BtnQuestionDefault'
 import FlatList from '@/components/core/FlatList'
+import View from '@/components/core/View'
 import { useSearchBox } from '@/components/header-search/useSearchBox'
 import Header from '@/components/header/Header'
 import { withLayout_2 } from '@/components/layout/withLayout'
 import { handleFilterTokenByKeySearch } from '@/components/token/filterTokens'
 import TokenBasic from '@/screens/coins/components/TokenBasic'
+import { styled } from '@/screens/coins/components/tokenStyles'
 import { withTokenSelect, type TokenSelectProps } from '@/screens/coins/components/withTokenSelect'
 import { setSelectedPrivacy } from '@/screens/coins/state/selectedPrivacySlice'
 import { useNavigation } from '@/utils/navigation/useNavigation'
 import { useAppDispatch } from '@/utils/store/state'
 
-const styles = StyleSheet.create({ list: { paddingHorizontal: 24 } })
+const styles = StyleSheet.create({ list: { paddingHorizontal: 24, paddingBottom: 40 } })
 
 /** Picks the coin to unshield; the Send form does the rest. */
 const UnShieldModalScreen = ({ allTokens, isTokenSelectable }: TokenSelectProps) => {
@@ -35,15 +37,24 @@ const UnShieldModalScreen = ({ allTokens, isTokenSelectable }: TokenSelectProps)
         canSearch
         rightHeader={<BtnQuestionDefault onPress={() => navigate('WhyUnshield')} />}
       />
-      <FlatList
-        data={tokens}
-        keyExtractor={({ tokenId }) => String(tokenId)}
-        showsVerticalScrollIndicator={false}
-        contentContainerStyle={styles.list}
-        renderItem={({ item: { tokenId } }) => (
-          <TokenBasic tokenId={tokenId} showBalance showSymbol={false} onPress={() => pick(tokenId)} />
-        )}
-      />
+      <View fullFlex borderTop>
+        <FlatList
+          data={tokens}
+          keyExtractor={({ tokenId }) => String(tokenId)}
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={styles.list}
+          renderItem={({ item: { tokenId } }) => (
+            <TokenBasic
+              tokenId={tokenId}
+              showBalance
+              showSymbol={false}
+              styledName={styled.wide}
+              styledSymbol={styled.wide}
+              onPress={() => pick(tokenId)}
+            />
+          )}
+        />
+      </View>
     </>
   )
 }

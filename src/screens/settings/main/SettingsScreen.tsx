@@ -43,7 +43,8 @@ const styles = StyleSheet.create({
 const SettingsScreen = () => {
   const dispatch = useAppDispatch()
   const { navigate } = useNavigation()
-  const showHeader = useParam('Settings', 'showHeader', false)
+  // The header holds the only way back, so a push message can't take it away.
+  const showHeader = useParam('Settings', 'showHeader') !== false
   const { server } = useAppSelector(settingSelector)
   useIsFocused() // draws anew on the way back from the networks, where developer mode is switched on
 

@@ -174,7 +174,7 @@ describe('with a passcode', () => {
     const store = start()
     await screen.findByText('Enter your passcode')
     enter('123455')
-    await pause(300)
+    await screen.findByLabelText('0 of 6 digits', {}, { timeout: 10_000 })
     expect(walletSelector(store.getState())).toBeNull()
     enter('123456')
     await waitFor(() => expect(entered).toHaveBeenCalled())

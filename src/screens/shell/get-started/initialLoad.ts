@@ -10,6 +10,7 @@ import { authTokenService } from '@/services/authTokenService'
 import { Server } from '@/services/wallet/Server'
 import { afterStart } from '@/utils/async/afterStart'
 import { inBackground } from '@/utils/async/inBackground'
+import { excuteWithTimeout } from '@/utils/async/wait'
 import type { Thunk } from '@/utils/store/state'
 import { actionFetch as actionFetchProfile } from '../state/profile/profileActions'
 import { getBanners } from '../state/system-settings/settingsActions'
@@ -29,18 +30,14 @@ export const initialLoad = (): Thunk<Promise<void>> => async dispatch => {
     loadCurves(),
     import('@/navigation/screens').then(({ preloadHome }) => preloadHome()),
   )
+  let profile: Promise<void> | undefined
   afterStart(
-    () => dispatch(actionFetchProfile()),
+    () => (profile = dispatch(actionFetchProfile())),
     () => dispatch(getInternalTokenList()),
     () => dispatch(getBanners()),
-    () =>
-      import('@/screens/exchange/state/actionLoadExchange').then(({ actionLoadExchange }) =>
-        dispatch(actionLoadExchange()),
-      ),
     () => import('@/screens/wallet/state/backup/backupFile').then(({ deleteOldBackupFiles }) => deleteOldBackupFiles()),
   )
   setPaymentListener(tokenIds => inBackground(dispatch(updateBalances(tokenIds))))
-  dispatch(requestUpdateMetrics(ANALYTICS.ANALYTIC_DATA_TYPE.OPEN_APP))
 
   // A stored list that is damaged stays so, and only says which network was chosen.
   const servers = await Server.get().catch(error => {
@@ -48,11 +45,23 @@ export const initialLoad = (): Thunk<Promise<void>> => async dispatch => {
     throw error
   })
   if (!servers.length) await Server.setDefaultList()
-  await loadCurves().catch((error: Error) => {
-    throw new CodeNotLoadedError(error.message)
+  await excuteWithTimeout(loadCurves(), 30).catch(() => {
+    throw new CodeNotLoadedError()
   })
   await dispatch(actionLoadDefaultWallet())
   // Marked at once: a push message that started the app waits for this list to find its account.
   dispatch(actionLoadingAllMasterKeyAccount(true))
-  afterStart(() => dispatch(loadAllMasterKeyAccounts()))
+  afterStart(
+    () => dispatch(loadAllMasterKeyAccounts()),
+    // Not for a start that fails: its toast would lie over the way to try again.
+    () =>
+      import('@/screens/exchange/state/actionLoadExchange').then(({ actionLoadExchange }) =>
+        dispatch(actionLoadExchange()),
+      ),
+    // A report goes out only with both the user and the account.
+    async () => {
+      await profile
+      dispatch(requestUpdateMetrics(ANALYTICS.ANALYTIC_DATA_TYPE.OPEN_APP))
+    },
+  )
 }

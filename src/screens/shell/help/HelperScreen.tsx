@@ -1,6 +1,7 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import Text from '@/components/core/Text'
 import Header from '@/components/header/Header'
+import NothingToShow from '@/components/layout/NothingToShow'
 import ScrollViewBorder from '@/components/layout/ScrollViewBorder'
 import { withLayout_2 } from '@/components/layout/withLayout'
 import { FONT } from '@/theme/font'
@@ -39,6 +40,7 @@ const HelperScreen = () => {
   const contents = useParam('Helper', 'contents')
   const style = useParam('Helper', 'style')
   const groups = Array.isArray(contents) ? (contents as HelpContent[]) : []
+  if (!groups.length) return <NothingToShow title={title} />
   return (
     <>
       <Header title={title} />

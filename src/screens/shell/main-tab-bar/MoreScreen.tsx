@@ -21,7 +21,15 @@ const styles = StyleSheet.create({
   cell: { width: '25%', alignItems: 'center', marginBottom: 24 },
   off: { opacity: 0.7 },
   disc: { width: 60, height: 60, borderRadius: 30, alignItems: 'center', justifyContent: 'center' },
-  label: { ...FONT.STYLE.medium, fontSize: FONT.SIZE.small, lineHeight: FONT.SIZE.small + 7, marginTop: 8 },
+  label: {
+    ...FONT.STYLE.medium,
+    fontSize: FONT.SIZE.small,
+    lineHeight: FONT.SIZE.small + 7,
+    marginTop: 8,
+    // The longest word is wider than a narrow phone's cell, and would be broken.
+    width: 96,
+    textAlign: 'center',
+  },
 })
 
 const Entry = ({ label, icon, feature, open }: MoreEntry) => {

@@ -41,7 +41,7 @@ const Categories = ({ data }: { data: RawNewsCategory[] }) => {
 }
 
 /** The bulletin: what is new, and what comes. */
-const NewsScreen = ({ handleFetchNews }: WithNewsProps) => {
+const NewsScreen = ({ handleFetchNews, hasFailed }: WithNewsProps) => {
   const { data, isFetching } = useAppSelector(newsSelector)
   useFocus(handleFetchNews)
 
@@ -53,6 +53,9 @@ const NewsScreen = ({ handleFetchNews }: WithNewsProps) => {
         paddingBottom
         refreshControl={<RefreshControl refreshing={isFetching} onRefresh={handleFetchNews} />}
       >
+        {hasFailed && !data.length && (
+          <Text style={styles.trouble}>The bulletin could not be loaded. Pull down to try again.</Text>
+        )}
         {/* A bulletin that can't be drawn leaves the screen standing, which fetches the next one. */}
         <ErrorBoundary
           resetKey={data}

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { StyleSheet } from 'react-native'
 import { renderInScreen } from '@/components/testing/renderInScreen'
 import { answerRequests, type Answer } from '@/platform/testing/http'
@@ -48,9 +48,7 @@ test('a failed fetch keeps the last bulletin, and a removal asks for a new one w
   const asked = serve({ 'news/check-unread': { data: { Result: 3 } } })
   await store.dispatch(actionRemoveNews(5))
   await expect(store.dispatch(actionFetchNews())).resolves.toBeUndefined()
-  await act(async () => {
-    await new Promise(resolve => setTimeout(resolve, 20))
-  })
+  await waitFor(() => expect(newsSelector(store.getState()).isFetching).toBe(false))
   expect(asked).toEqual(['news/remove/5', 'news/list'])
   expect(newsSelector(store.getState())).toMatchObject({ data, isFetched: false, isFetching: false })
   await expect(store.dispatch(actionFetchNews())).rejects.toThrow()
@@ -86,6 +84,15 @@ test('marks what is new since the last visit, and a linked item opens its page',
   screen.getByText('screen Community')
   expect(asked).toEqual(['news/read/5', 'news/read/6'])
 })
+
+test.each<Answer>([undefined, { data: { Result: 'no list' } }])(
+  'no bulletin at all is not left unsaid',
+  async answer => {
+    serve({ 'news/list': answer })
+    renderInScreen(<NewsScreen />, { store: createAppStore() })
+    await screen.findByText(/could not be loaded/)
+  },
+)
 
 test('a malformed bulletin says so, and gives way to the next one', async () => {
   jest.spyOn(console, 'error').mockImplementation()

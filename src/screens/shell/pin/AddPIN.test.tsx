@@ -76,7 +76,7 @@ test('the right code of an early version opens the target and is stored anew', a
   const store = await open({ action: 'login', redirectRoute: 'WalletDetail' }, LEGACY)
   expect(pressBackKey()).toBe(true)
   enter('654321')
-  await act(() => new Promise(resolve => setTimeout(resolve, 20)))
+  await screen.findByLabelText('0 of 6 digits')
   expect(screen.queryByText('WalletDetail')).toBeNull()
   enter('123456')
   await screen.findByText('WalletDetail')

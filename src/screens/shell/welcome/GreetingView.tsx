@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import RoundCornerButton from '@/components/buttons/RoundCornerButton'
+import ScrollView from '@/components/core/ScrollView'
 import Text from '@/components/core/Text'
 import Text3 from '@/components/core/Text3'
 import { frameSize } from '@/platform/screenFrame'
@@ -19,7 +20,7 @@ interface GreetingViewProps {
 const LOW_SCREEN = 550
 
 const styles = StyleSheet.create({
-  view: { flex: 1, justifyContent: 'center' },
+  view: { flexGrow: 1, justifyContent: 'center' },
   title: { ...FONT.STYLE.bold, fontSize: 30, lineHeight: 40, textAlign: 'center' },
   text: { ...FONT.STYLE.medium, lineHeight: 25, textAlign: 'center' },
 })
@@ -28,7 +29,7 @@ const styles = StyleSheet.create({
 const GreetingView = ({ title, paragraphs = [], button, onPress, children }: GreetingViewProps) => {
   const gap = frameSize().height < LOW_SCREEN ? 0.4 : 1
   return (
-    <View style={styles.view}>
+    <ScrollView contentContainerStyle={styles.view} alwaysBounceVertical={false}>
       <Text style={[styles.title, { marginBottom: 40 * gap }]}>{title}</Text>
       {paragraphs.map(text => (
         <Text3 key={text} style={[styles.text, { marginBottom: 24 * gap }]}>
@@ -38,7 +39,7 @@ const GreetingView = ({ title, paragraphs = [], button, onPress, children }: Gre
       <RoundCornerButton title={button} style={{ marginTop: 16 * gap, marginBottom: 20 * gap }} onPress={onPress} />
       {children}
       <NetworkWayBack />
-    </View>
+    </ScrollView>
   )
 }
 

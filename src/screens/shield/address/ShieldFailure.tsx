@@ -6,7 +6,11 @@ import ClockWiseIcon from '@/components/icons/ClockWiseIcon'
 import ScrollViewBorder from '@/components/layout/ScrollViewBorder'
 import { styled } from './addressStyles'
 
-const styles = StyleSheet.create({ icon: { alignItems: 'center', marginTop: 32 } })
+const styles = StyleSheet.create({
+  icon: { alignItems: 'center', marginTop: 32 },
+  // Its first line must stay one line on a narrow phone.
+  title: { marginHorizontal: -12 },
+})
 
 const MAINTENANCE =
   'If that doesn’t work,\ncheck the bulletin board for scheduled maintenance.\n\nIf there is none,\nplease come back in an hour.'
@@ -17,7 +21,7 @@ const ShieldFailure = ({ isPortalCompatible, onRetry }: { isPortalCompatible: bo
     <View style={styles.icon}>
       <ClockWiseIcon />
     </View>
-    <Text style={styled.title}>{'We seem to have hit a snag. Simply\ntap to try again.'}</Text>
+    <Text style={[styled.title, styles.title]}>{'We seem to have hit a snag. Simply\ntap to try again.'}</Text>
     <ButtonBasic title="Try again" onPress={() => onRetry()} />
     <Text3 style={styled.note}>{isPortalCompatible ? MAINTENANCE : UPDATE}</Text3>
   </ScrollViewBorder>

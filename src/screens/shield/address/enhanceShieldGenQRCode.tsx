@@ -18,7 +18,7 @@ const OUTSIDE_WALLET = 1
 const withShieldChoice = (AddressView: ComponentType<ShieldProps>) => {
   const ShieldChoice = (props: ShieldProps) => {
     const { tokenShield, tokenId, tokenSymbol, isFetching, handleShield } = props
-    const { navigate } = useNavigation()
+    const { backTo } = useNavigation()
     const [isChoicePending, setChoicePending] = useState(true)
     const [selectedTerm, setSelectedTerm] = useState<number>()
     const hasChoice = !!tokenShield.isDecentralized && tokenId !== QIV_ID
@@ -44,7 +44,7 @@ const withShieldChoice = (AddressView: ComponentType<ShieldProps>) => {
         <Header
           title={`Shield ${tokenSymbol}`}
           rightHeader={<CoinHelpButton tokenId={tokenId} route={routeNames.CoinInfo} label="Coin info" />}
-          onGoBack={() => navigate(routeNames.Shield)}
+          onGoBack={() => backTo(routeNames.Shield)}
         />
         {isFetching ? <LoadingContainer /> : <AddressView {...props} />}
       </HocWrapper>

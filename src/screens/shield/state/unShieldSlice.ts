@@ -59,7 +59,9 @@ export const actionRemoveStorageDataCentralized = slice.action(
   (state, { keySave, txId }) => remove(state, CENTRALIZED, keySave, txId),
 )
 
-export const unShieldReducer = persistSlice('unShield', ['storage'], slice.reducer)
+export const UNSHIELD_ENTRY = 'unShield'
+
+export const unShieldReducer = persistSlice(UNSHIELD_ENTRY, ['storage'], slice.reducer)
 
 export const unShieldSelector = (state: RootState) => state.unShield
 export const unShieldStorageDataSelector = (state: RootState) => state.unShield.storage

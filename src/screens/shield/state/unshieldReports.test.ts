@@ -1,7 +1,7 @@
 import { applyMiddleware, combineReducers, legacy_createStore, type Store } from 'redux'
 import { persistStore } from 'redux-persist'
 import { thunk } from 'redux-thunk'
-import { MaybeSentError, RefusedError } from 'chain-sdk'
+import { ACCOUNT_CONSTANT, MaybeSentError, RefusedError } from 'chain-sdk'
 import { CONSTANT_KEYS } from '@/constants/keys'
 import { answerRequests, type Answer } from '@/platform/testing/http'
 import { memoryStore } from '@/platform/testing/keyValueStore'
@@ -9,8 +9,18 @@ import { accountReducer } from '@/screens/wallet/state/account/accountSlice'
 import { sessionHttp, setTokenHeader } from '@/services/sessionHttp'
 import type { Dispatch, RootState } from '@/utils/store/state'
 import type { UnshieldQueueItem } from '../models/unshield'
-import { actionRetryUnshieldReports, actionSendAndReportUnshield, UnreportedUnshieldError } from './unshieldReports'
+import {
+  actionRetryUnshieldReports,
+  actionSendAndReportUnshield,
+  UnreportedUnshieldError,
+  UnstoredUnshieldError,
+} from './unshieldReports'
 import { actionAddStorageDataDecentralized, idOfUnshield, unShieldReducer } from './unShieldSlice'
+
+const mockHistory = jest.fn()
+jest.mock('@/screens/coins/state/coinLists', () => ({
+  getDefaultAccountWalletSelector: () => ({ getTxHistoryByTxID: mockHistory }),
+}))
 
 const choice = { isUsedQIVFee: true, fast2x: false, paymentAddress: 'address' }
 const burn = (burningTxId: string) => ({
@@ -49,6 +59,7 @@ const unshield = (recordOf: (txId: string) => UnshieldQueueItem, txId: string, a
 beforeEach(() => {
   memoryStore.reset()
   setTokenHeader('token')
+  mockHistory.mockReset()
   bridge.mockReset().mockReturnValue(HEARD)
   answerRequests(sessionHttp, ({ data }) => {
     const body = JSON.parse(data)
@@ -102,6 +113,38 @@ test('a burn that may have been sent is kept for the next refresh', async () => 
   await expect(unshield(burn, 'tx-1', lose)).rejects.toBe(lost)
   await retry()
   expect(bridge.mock.calls).toEqual([['tx-1']])
+})
+
+const { TXSTATUS_FAILED, TXSTATUS_SUCCESS, PROCESSING } = ACCOUNT_CONSTANT.TX_STATUS
+
+test.each([
+  ['goes when its transaction has failed for good', async () => ({ status: TXSTATUS_FAILED }), []],
+  ['stays while the chain may still take it', async () => ({ status: PROCESSING }), ['tx-1']],
+  ['stays when the chain has it', async () => ({ status: TXSTATUS_SUCCESS }), ['tx-1']],
+  ['stays when this account knows nothing of it', async () => undefined, ['tx-1']],
+  ['stays when the node is silent', () => Promise.reject(new Error('offline')), ['tx-1']],
+])('a record that the bridge refuses %s', async (_, history, left) => {
+  bridge.mockReturnValue({ data: { Error: { Code: -1, Message: 'No' } } })
+  mockHistory.mockImplementation(history)
+  await expect(unshield(burn, 'tx-1')).rejects.toThrow(UnreportedUnshieldError)
+  await retry()
+  expect(queue()).toEqual(left)
+})
+
+test('no coins leave while their record can’t be written', async () => {
+  const leave = jest.fn(() => ({}))
+  const send = (txId: string) =>
+    store.dispatch(
+      actionSendAndReportUnshield({ recordOf: burn, send: ({ txHandler }) => txHandler({ txId }).then(leave) }),
+    )
+  jest.spyOn(console, 'error').mockImplementation(() => {})
+  memoryStore.killAtWrite(1)
+  await expect(send('full')).rejects.toThrow(UnstoredUnshieldError)
+  expect([leave.mock.calls, queue()]).toEqual([[], []])
+
+  memoryStore.restart()
+  await send('room')
+  expect(bridge.mock.calls).toEqual([['room']])
 })
 
 test('a burn that was in doubt and is then refused by the chain is a plain failure', async () => {

@@ -1,7 +1,9 @@
-import { isMaybeSent, RefusedError } from 'chain-sdk'
+import { ACCOUNT_CONSTANT, isMaybeSent, RefusedError } from 'chain-sdk'
 import { CONSTANT_KEYS } from '@/constants/keys'
+import { QIV_ID } from '@/constants/tokenIds'
+import { getDefaultAccountWalletSelector } from '@/screens/coins/state/coinLists'
 import { signPublicKeyEncodeSelector } from '@/screens/wallet/state/account/accountSelectors'
-import { flushPersisted } from '@/services/persistSlice'
+import { flushPersisted, isPersisted } from '@/services/persistSlice'
 import type { Dispatch, RootState, Thunk } from '@/utils/store/state'
 import { updateShadeTokenFee, withdraw } from '../api/unshieldApi'
 import type { UnshieldQueueItem } from '../models/unshield'
@@ -11,6 +13,7 @@ import {
   actionRemoveStorageDataCentralized,
   actionRemoveStorageDataDecentralized,
   idOfUnshield,
+  UNSHIELD_ENTRY,
   unShieldStorageDataSelector,
 } from './unShieldSlice'
 
@@ -26,6 +29,13 @@ export class UnreportedUnshieldError extends Error {
       'Your coins have been sent, but the bridge could not be told yet. Pull down your coin list to report it again.',
       { cause },
     )
+  }
+}
+
+/** Nothing has left: show the message as it is. */
+export class UnstoredUnshieldError extends Error {
+  constructor() {
+    super('Nothing was sent: the unshield could not be saved on this device. Free up some space and restart the app.')
   }
 }
 
@@ -81,13 +91,14 @@ export const actionSendAndReportUnshield =
   async (dispatch, getState) => {
     const signPublicKeyEncode = signPublicKeyEncodeSelector(getState())
     let record: UnshieldQueueItem | undefined
+    let hasLeft = false
     const keep = async ({ txId }: { txId?: string } = {}) => {
       if (record || !txId) return
       record = unshield.recordOf(txId)
       inFlight.add(txId)
       await enqueue(dispatch, record)
+      if (!hasLeft && !isPersisted(UNSHIELD_ENTRY)) throw new UnstoredUnshieldError()
     }
-    let hasLeft = false
     const keepAsSent: typeof keep = tx => {
       hasLeft = true
       return keep(tx)
@@ -118,8 +129,20 @@ export const actionSendAndReportUnshield =
   }
 
 /**
+ * The account's history calls the transaction failed: the chain doesn't have it, and by the chain's own clock can't
+ * take it any more. Of another account's transaction it knows nothing.
+ */
+const hasFailedForGood = async (state: RootState, txId: string): Promise<boolean> => {
+  const account = getDefaultAccountWalletSelector(state)
+  if (!('getTxHistoryByTxID' in account)) return false
+  // Every transaction pays its fee in QIV.
+  const found = await account.getTxHistoryByTxID({ txId, tokenID: QIV_ID })
+  return found?.status === ACCOUNT_CONSTANT.TX_STATUS.TXSTATUS_FAILED
+}
+
+/**
  * Gives every queued unshield one more try, and never rejects. Any failure keeps its record, a refusal too: the key
- * that was sent may be another account's.
+ * that was sent may be another account's. Only the chain can say that there is nothing to report.
  */
 export const actionRetryUnshieldReports = (): Thunk<Promise<void>> => async (dispatch, getState) => {
   const signPublicKeyEncode = signPublicKeyEncodeSelector(getState())
@@ -129,6 +152,8 @@ export const actionRetryUnshieldReports = (): Thunk<Promise<void>> => async (dis
     inFlight.add(id)
     try {
       await report(dispatch, tx, signPublicKeyEncode)
+    } catch {
+      if (await hasFailedForGood(getState(), id)) await dequeue(dispatch, tx)
     } finally {
       inFlight.delete(id)
     }

@@ -135,7 +135,7 @@ test('a refusal shows until a deposit succeeds', async () => {
   await deposit('1')
   await screen.findByText('Transaction shield rejected')
   answer = async () => word(1n)
-  await act(() => new Promise(resolve => setTimeout(resolve, 1600)))
+  await waitFor(() => expect(screen.getByText('Deposit')).toBeEnabled(), { timeout: 10_000 })
   await press()
   await success()
   expect(screen.queryByText('Transaction shield rejected')).toBeNull()

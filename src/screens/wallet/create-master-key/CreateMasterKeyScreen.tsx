@@ -35,7 +35,7 @@ const styles = StyleSheet.create({
 const CreateMasterKey = () => {
   const dispatch = useAppDispatch()
   const { navigate } = useNavigation()
-  const isInit = useParam('CreateMasterKey', 'init', false)
+  const isInit = useParam('CreateMasterKey', 'init') === true // a push message can only give a text
   const keys = useAppSelector(masterKeysSelector)
   const [name, setName] = useState('')
   const [isAccepted, setIsAccepted] = useState(false)

@@ -10,9 +10,11 @@ import { FONT } from '@/theme/font'
 import { useColors } from '@/theme/useColors'
 import { useNavigation } from '@/utils/navigation/useNavigation'
 import MasterKeyButton from '../components/master-key-form/MasterKeyButton'
-import { useCreationRecord } from './creationRecord'
+import { withCreationRecord, type CreationRecord } from './creationRecord'
 import { generateNewMnemonic } from './generateNewMnemonic'
 import { WordChip, WordChips } from './WordChip'
+
+const TITLE = 'Master key phrase'
 
 const styles = StyleSheet.create({
   text: { ...FONT.TEXT.quorlanP1, lineHeight: 24 },
@@ -21,10 +23,9 @@ const styles = StyleSheet.create({
 })
 
 /** Shows a recovery phrase: a new one with each opening, or that of an existing master key to back it up. */
-const Passphrase = () => {
+const Passphrase = ({ data }: { data: CreationRecord }) => {
   const { navigate, goBack } = useNavigation()
   const { background3 } = useColors()
-  const data = useCreationRecord()
   const { isBackUp, isInit } = data
   // Made once: the user may be writing it down already.
   const [mnemonic] = useState(() => (isBackUp ? (data.mnemonic ?? '') : generateNewMnemonic()))
@@ -37,7 +38,7 @@ const Passphrase = () => {
     navigate(isInit ? routeNames.InitVerifyPassphrase : routeNames.VerifyPassphrase, { data: { ...data, mnemonic } })
 
   return (
-    <ScreenLayout header="Master key phrase" scrollable loading={!mnemonic}>
+    <ScreenLayout header={TITLE} scrollable loading={!mnemonic}>
       <Text style={styles.text}>Save these words in the correct order. Never share this phrase with anyone else.</Text>
       <WordChips>
         {mnemonic.split(' ').map((word, index) => (
@@ -53,4 +54,4 @@ const Passphrase = () => {
   )
 }
 
-export default Passphrase
+export default withCreationRecord(TITLE, Passphrase)

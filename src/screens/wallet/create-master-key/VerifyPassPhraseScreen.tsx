@@ -15,8 +15,10 @@ import { useMasterKeyWork } from '../components/master-key-form/useMasterKeyWork
 import { actionLoadInitial } from '../state/master-key/actionLoadInitial'
 import { createMasterKey } from '../state/master-key/createMasterKey'
 import { initMasterKey } from '../state/master-key/initMasterKey'
-import { useCreationRecord } from './creationRecord'
+import { withCreationRecord, type CreationRecord } from './creationRecord'
 import { WordChip, WordChips } from './WordChip'
+
+const TITLE = 'Verify phrase'
 
 const styles = StyleSheet.create({
   text: { ...FONT.TEXT.quorlanP1, lineHeight: 24 },
@@ -25,10 +27,10 @@ const styles = StyleSheet.create({
 })
 
 /** Last step of a new master key: the user proves that the phrase is written down, and the key is made. */
-const VerifyPassPhrase = () => {
+const VerifyPassPhrase = ({ data }: { data: CreationRecord }) => {
   const dispatch = useAppDispatch()
   const { navigate } = useNavigation()
-  const { name, isInit, mnemonic = '' } = useCreationRecord()
+  const { name, isInit, mnemonic = '' } = data
   const [words] = useState(() => shuffle(mnemonic.split(' ')))
   /** Places in `words`, in the order of the taps: a word may occur twice. */
   const [selected, setSelected] = useState<readonly number[]>([])
@@ -52,7 +54,7 @@ const VerifyPassPhrase = () => {
   }
 
   return (
-    <ScreenLayout header="Verify phrase" scrollable>
+    <ScreenLayout header={TITLE} scrollable>
       <Text style={styles.text}>Tap on these words in the correct order.</Text>
       <WordChips>
         {words.map((word, place) => (
@@ -66,4 +68,4 @@ const VerifyPassPhrase = () => {
   )
 }
 
-export default VerifyPassPhrase
+export default withCreationRecord(TITLE, VerifyPassPhrase)

@@ -67,7 +67,7 @@ export const withImportAccount = (Screen: ComponentType<ImportAccountProps>) => 
     const [unlinked, setUnlinked] = useState<{ privateKey: string; accountName: string }>()
 
     const close = () => {
-      if (onGoBack) {
+      if (typeof onGoBack === 'function') {
         dispatch(actionClearListNodes())
         onGoBack()
       } else goBack()

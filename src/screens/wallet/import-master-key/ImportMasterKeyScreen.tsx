@@ -30,7 +30,7 @@ const styles = StyleSheet.create({ scan: { marginLeft: 12, paddingVertical: 12 }
 const ImportMasterKey = () => {
   const dispatch = useAppDispatch()
   const { navigate } = useNavigation()
-  const isInit = useParam('ImportMasterKey', 'init', false)
+  const isInit = useParam('ImportMasterKey', 'init') === true // a push message can only give a text
   const redirect = useParam('ImportMasterKey', 'redirect', routeNames.MasterKeys)
   const keys = useAppSelector(masterKeysSelector)
   const [typed, setTyped] = useState({ name: '', mnemonic: '' })

@@ -25,7 +25,7 @@ interface Action {
 const styles = StyleSheet.create({
   first: { paddingTop: 0 },
   last: { borderBottomWidth: 0 },
-  title: { flex: 1, marginRight: 12 },
+  title: { flex: 1, minWidth: 0, marginRight: 12 },
 })
 
 const KeychainActionItem = ({

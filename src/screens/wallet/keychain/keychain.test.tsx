@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { Wallet } from 'chain-sdk'
 import { pressAlertButton, shownAlerts } from '@/platform/testing/alert'
 import { actionFetchedDevices } from '@/screens/settings/state/settingSlice'
@@ -61,7 +61,7 @@ test('the last account, and one that runs a node device, can not be deleted', as
   for (const left of [['Anon', 'Node'], ['Node']]) {
     fireEvent.press(screen.getAllByLabelText('Delete').at(-1)!)
     pressAlertButton('OK, delete it')
-    await act(() => new Promise(resolve => setTimeout(resolve, 50)))
+    await waitFor(() => expect(screen.getAllByRole('radio')).toHaveLength(left.length))
     await act(settled)
     expect(accountNames(app).Alice).toEqual(left)
   }

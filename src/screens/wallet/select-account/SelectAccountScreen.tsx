@@ -3,6 +3,7 @@ import RefreshControl from '@/components/core/RefreshControl'
 import View from '@/components/core/View'
 import Header from '@/components/header/Header'
 import EmptyBookIcon from '@/components/icons/EmptyBookIcon'
+import LoadingContainer from '@/components/layout/LoadingContainer'
 import { withLayout_2 } from '@/components/layout/withLayout'
 import Tabs from '@/components/tabs/Tabs'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
@@ -38,7 +39,10 @@ const MasterKeysTab = () => {
 
 const MasterlessTab = () => {
   const groups = useAppSelector(groupMasterless)
-  return groups.length ? <AccountGroupList groups={groups} /> : <EmptyBookIcon message={NO_MASTERLESS} />
+  const isLoading = useAppSelector(isLoadingAllMasterKeyAccountSelector)
+  if (groups.length) return <AccountGroupList groups={groups} />
+  // "You don't have any" would frighten somebody who has.
+  return isLoading ? <LoadingContainer /> : <EmptyBookIcon message={NO_MASTERLESS} />
 }
 
 /** Where the user picks the account to work with. */

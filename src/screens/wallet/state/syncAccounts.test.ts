@@ -2,16 +2,20 @@
 import { Wallet } from 'chain-sdk'
 import type { Answer } from '@/platform/testing/http'
 import { chunkedStorage } from '@/services/chunkedStorage'
+import { clearAllCaches } from '@/services/memoryCache'
 import { addUnlistedAccounts, backupKeyOf, storeWalletAccountIdsOnAPI } from '@/services/wallet/accountBackup'
+import { walletManager } from '@/services/wallet/walletManager'
+import { until } from '@/utils/async/wait'
 import { accountNames, apiService, newPhone, settled, startApp, type App } from '../testing/app'
-import { listAccountSelector } from './account/accountSelectors'
+import { defaultAccountSelector, listAccountSelector } from './account/accountSelectors'
 import { actionFetchCreateAccount } from './account/actionFetchCreateAccount'
 import { actionFetchImportAccount } from './account/actionFetchImportAccount'
 import { removeAccount } from './account/removeAccount'
 import { importMasterKey } from './master-key/importMasterKey'
 import { initMasterKey } from './master-key/initMasterKey'
 import { loadAllMasterKeyAccounts } from './master-key/loadAllMasterKeyAccounts'
-import { listAllMasterKeyAccounts } from './master-key/masterKeySelectors'
+import { isLoadingAllMasterKeyAccountSelector, listAllMasterKeyAccounts } from './master-key/masterKeySelectors'
+import { switchMasterKey } from './master-key/switchMasterKey'
 import { walletSelector } from './walletSlice'
 
 jest.mock('@/utils/async/inBackground', () => require('../testing/app'))
@@ -91,4 +95,32 @@ test('of two changes at once the later one builds on the earlier', async () => {
   wallet().deletedAccountIds!.push(7)
   await Promise.all([storeWalletAccountIdsOnAPI(wallet()), addUnlistedAccounts(wallet())])
   expect(listed()).toEqual(['0 Anon'])
+})
+
+const allAccounts = () => listAllMasterKeyAccounts(app.getState()).map(({ FullName }) => FullName)
+
+test('a silent service holds the accounts of this phone back for a moment only; its late answer still counts', async () => {
+  let answer!: (accounts: { id: number; name: string }[]) => void
+  jest.spyOn(walletManager, 'readWalletAccounts').mockReturnValueOnce(new Promise(resolve => (answer = resolve)))
+  const loaded = app.dispatch(loadAllMasterKeyAccounts())
+  await until(() => !isLoadingAllMasterKeyAccountSelector(app.getState()))
+  expect(allAccounts()).toEqual(['Alice-Anon'])
+  answer([{ id: 4, name: 'Tablet' }])
+  await run(loaded)
+  expect(allAccounts()).toEqual(['Alice-Anon', 'Alice-Tablet'])
+})
+
+test('a keychain that can not be saved stays in the list of accounts', async () => {
+  setList([0, 'Anon'], [4, 'Tablet'])
+  jest.spyOn(wallet(), 'save').mockRejectedValueOnce(new Error('The storage is full.'))
+  await sync()
+  expect(allAccounts()).toContain('Alice-Anon')
+})
+
+test('accounts are switched without the service, also after a removal has emptied the cache', async () => {
+  await create('Second')
+  clearAllCaches()
+  apiService.isDown = true
+  await run(app.dispatch(switchMasterKey('Alice', 'Anon')))
+  expect(defaultAccountSelector(app.getState()).name).toBe('Anon')
 })

@@ -14,6 +14,13 @@ const ShadeAppErrorBoundary = ({ children }: PropsWithChildren) => (
   </ErrorBoundary>
 )
 
+export const Invitation = () => (
+  <View style={styles.empty}>
+    <SearchIcon color={COLORS.lightGrey16} />
+    <Text style={styles.hint}>{'Enter a URL to start exploring\napps built on Quorlan.'}</Text>
+  </View>
+)
+
 /** The body of every screen that hosts a shadeApp: its page, or without an address an invitation to enter one. */
 const ShadeAppPage = (props: ShadeAppViewProps) =>
   props.url ? (
@@ -21,10 +28,7 @@ const ShadeAppPage = (props: ShadeAppViewProps) =>
       <ShadeAppView {...props} />
     </ShadeAppErrorBoundary>
   ) : (
-    <View style={styles.empty}>
-      <SearchIcon color={COLORS.lightGrey16} />
-      <Text style={styles.hint}>{'Enter a URL to start exploring\napps built on Quorlan.'}</Text>
-    </View>
+    <Invitation />
   )
 
 export default ShadeAppPage

@@ -39,7 +39,8 @@ const useRoomForBar = (): boolean => {
 /** The community web site. Opened without an address it shows the page that the user saw last in this run of the app. */
 const CommunityScreen = () => {
   const { setParams } = useNavigation<'Community'>()
-  const [given] = useState(useParam('Community', 'uri', null))
+  const asked = useParam('Community', 'uri')
+  const [given] = useState(asked && /^https?:\/\//i.test(asked) ? asked : null)
   const [uri, setUri] = useState(given ?? '')
   const [shown, setShown] = useState(uri)
   const [visit, setVisit] = useState(0)

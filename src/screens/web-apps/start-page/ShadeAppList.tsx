@@ -3,6 +3,7 @@ import Text from '@/components/core/Text'
 import TouchableOpacity from '@/components/core/TouchableOpacity'
 import { FONT } from '@/theme/font'
 import { useColors } from '@/theme/useColors'
+import { Invitation } from '../bridge/ShadeAppPage'
 
 interface BuiltInShadeApp {
   id: string
@@ -46,6 +47,7 @@ const ShadeAppCard = ({ image, url, title, desc, onPress, style }: ShadeAppCardP
 
 const ShadeAppList = ({ onGo }: { onGo: (app: BuiltInShadeApp) => void }) => (
   <ScrollView style={{ backgroundColor: useColors().background2 }} contentContainerStyle={shadeappItemStyle.list}>
+    {!BUILT_IN.length && <Invitation />}
     {BUILT_IN.map(app => (
       <ShadeAppCard key={app.id} {...app} onPress={() => onGo(app)} />
     ))}

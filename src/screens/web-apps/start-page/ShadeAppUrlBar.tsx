@@ -31,6 +31,9 @@ const ShadeAppUrlBar = ({ ref, onGo, append }: ShadeAppUrlBarProps) => {
 
   const handleAddProtocol = () => setUrl(text => text || 'http://')
 
+  // A pasted address brings a protocol of its own.
+  const onChangeUrl = (text: string) => setUrl(text.replace(/^http:\/\/(?=https?:\/\/)/, ''))
+
   const onSubmit = () => {
     try {
       urlValidator(url)
@@ -51,7 +54,7 @@ const ShadeAppUrlBar = ({ ref, onGo, append }: ShadeAppUrlBarProps) => {
         returnKeyType="go"
         appendView={<Glyph name="search" size={20} color={COLORS.lightGrey16} />}
         value={url}
-        onChangeText={setUrl}
+        onChangeText={onChangeUrl}
         onFocus={handleAddProtocol}
         onSubmitEditing={onSubmit}
       />

@@ -13,7 +13,11 @@ interface TokenSelectItemProps {
   verified?: boolean
 }
 
-const styles = StyleSheet.create({ item: { flexShrink: 1, paddingHorizontal: 24 }, line: { paddingBottom: 0 } })
+const styles = StyleSheet.create({
+  item: { flexShrink: 1, paddingLeft: 24, paddingRight: 12 },
+  line: { paddingBottom: 0 },
+  symbol: { flexShrink: 0 },
+})
 
 /** A coin in a picker: its name, and under it symbol and network. */
 const TokenSelectItem = ({ id, name, symbol, verified = false }: TokenSelectItemProps) => {
@@ -22,7 +26,7 @@ const TokenSelectItem = ({ id, name, symbol, verified = false }: TokenSelectItem
     <View style={styles.item}>
       <VerifiedText text={name} isVerified={verified} numberOfLines={1} style={tokenSelectStyles.tokenName} />
       <View style={[tokenSelectStyles.row, styles.line]}>
-        <Text3 numberOfLines={1} style={tokenSelectStyles.networkName}>
+        <Text3 numberOfLines={1} style={[tokenSelectStyles.networkName, styles.symbol]}>
           {symbol}
         </Text3>
         {!!networkName && <Text3 numberOfLines={1} style={tokenSelectStyles.networkName}>{`(${networkName})`}</Text3>}

@@ -8,7 +8,7 @@ import OrderBookRow from './OrderBookRow'
 const SIDES = ['buy', 'sell'] as const
 
 const styles = StyleSheet.create({
-  book: { flexDirection: 'row', justifyContent: 'space-between', paddingTop: 16 },
+  book: { flexDirection: 'row', justifyContent: 'space-between', gap: 16, paddingTop: 16 },
   side: { flex: 1, maxWidth: '49%' },
 })
 

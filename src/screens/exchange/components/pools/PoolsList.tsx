@@ -11,6 +11,7 @@ import { useAppDispatch, useAppSelector } from '@/utils/store/state'
 import type { PoolView } from '../../models/poolView'
 import { actionFetchPools } from '../../state/pools/poolsActions'
 import { isFetchingSelector } from '../../state/pools/poolsSelectors'
+import Notice from '../Notice'
 import PoolItem, { type OnPressPool } from './PoolItem'
 import { handleFilterPoolByKeySeach } from './poolSearch'
 
@@ -47,6 +48,13 @@ const PoolsList = ({ listPools, onPressPool, hideBackButton, style }: PoolsListP
     [listPools, keySearch],
   )
 
+  const load = () => void dispatch(actionFetchPools())
+  const empty = listPools.length ? (
+    <Notice text="No pool matches your search." />
+  ) : (
+    <Notice text="No pool could be loaded. Please check your connection." onRetry={load} />
+  )
+
   return (
     <>
       <Row centerVertical style={styles.top}>
@@ -66,9 +74,8 @@ const PoolsList = ({ listPools, onPressPool, hideBackButton, style }: PoolsListP
           renderItem={({ item, index }) => (
             <PoolItem poolId={item.poolId} onPressPool={onPressPool} isLast={index === shown.length - 1} />
           )}
-          refreshControl={
-            <RefreshControl refreshing={isFetching} onRefresh={() => void dispatch(actionFetchPools())} />
-          }
+          ListEmptyComponent={isFetching ? null : empty}
+          refreshControl={<RefreshControl refreshing={isFetching} onRefresh={load} />}
         />
       </View>
     </>

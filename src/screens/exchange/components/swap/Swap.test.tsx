@@ -59,6 +59,22 @@ test('a large trade is sent only after "Accept", and once', async () => {
   expect(await swaps()).toHaveLength(1)
 })
 
+test('a press sends no price that came while the finger was down', async () => {
+  await showQuote({}, QIV, DOLLAR.tokenID, '10')
+  fireEvent.changeText(screen.getByTestId('swap-selltoken'), '20')
+  fireEvent(screen.getByTestId('swap-button'), 'pressIn')
+  fireEvent(screen.getByTestId('swap-selltoken'), 'blur')
+  await until(() => !app.info().disabledBtnSwap)
+  await pressSwap()
+  await until(() => !app.info().swaping)
+  expect(await swaps()).toHaveLength(0)
+
+  fireEvent(screen.getByTestId('swap-button'), 'pressIn')
+  await pressSwap()
+  await until(() => !app.info().swaping)
+  expect(await swaps()).toMatchObject([{ amount: 20e9 }])
+})
+
 test('a slippage that is still being typed counts for the press', async () => {
   await showQuote({}, QIV, DOLLAR.tokenID, '10')
   const atOnePercent = Number(app.texts().buytoken)

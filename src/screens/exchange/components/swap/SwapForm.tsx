@@ -9,6 +9,7 @@ import { actionToggleProTab } from '../../state/swap/swapSlice'
 import { Hook } from '../Hook'
 import ToggleArrow from '../ToggleArrow'
 import SwapAmountField from './SwapAmountField'
+import SwapNotice from './SwapNotice'
 import SwapProTab from './SwapProTab'
 import type { SlippageEdit } from './useSlippageEdit'
 
@@ -35,6 +36,7 @@ const SwapForm = ({ slippageEdit }: { slippageEdit: SlippageEdit }) => {
       <SwapAmountField side={formConfigs.selltoken} />
       <SwapButton onSwapButtons={() => void dispatch(actionSwapToken())} />
       <SwapAmountField side={formConfigs.buytoken} />
+      <SwapNotice />
       <ToggleArrow
         label="Advanced"
         toggle={isAdvanced}

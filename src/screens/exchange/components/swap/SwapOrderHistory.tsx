@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import ActivityIndicator from '@/components/core/ActivityIndicator'
 import FlatList from '@/components/core/FlatList'
 import Text from '@/components/core/Text'
+import Text3 from '@/components/core/Text3'
 import TouchableOpacity from '@/components/core/TouchableOpacity'
 import { routeNames } from '@/constants/routeNames'
 import { FONT } from '@/theme/font'
@@ -22,6 +23,7 @@ const styles = StyleSheet.create({
   id: { maxWidth: 200 },
   text: { ...FONT.STYLE.medium, fontSize: FONT.SIZE.small, lineHeight: 21 },
   amounts: { flex: 1 },
+  empty: { marginTop: 16, textAlign: 'center' },
 })
 
 const OrderRow = memo(({ order }: { order: SwapOrderView }) => {
@@ -57,7 +59,7 @@ interface SwapOrderHistoryProps {
 
 /** The user's swaps, newest first. The form's set-up loads them. */
 const SwapOrderHistory = ({ limit }: SwapOrderHistoryProps) => {
-  const { isFetching, history } = useAppSelector(swapHistorySelector)
+  const { isFetching, isFetched, history } = useAppSelector(swapHistorySelector)
   return (
     <FlatList
       data={limit ? history.slice(0, limit) : history}
@@ -69,6 +71,11 @@ const SwapOrderHistory = ({ limit }: SwapOrderHistoryProps) => {
       showsVerticalScrollIndicator={false}
       keyExtractor={order => String(order.tradeID || order.requestTx)}
       renderItem={({ item }) => <OrderRow order={item} />}
+      ListEmptyComponent={
+        isFetched && !isFetching ? (
+          <Text3 style={[styles.text, styles.empty]}>Your swaps will appear here.</Text3>
+        ) : null
+      }
       ListHeaderComponent={isFetching ? <ActivityIndicator size="small" style={styles.spinner} /> : null}
     />
   )

@@ -15,6 +15,7 @@ import {
   swapFormErrorSelector,
   swapInfoSelector,
 } from '../../state/swap/swapFormSelectors'
+import { swapSelector } from '../../state/swap/swapSelectors'
 import { actionToggleProTab } from '../../state/swap/swapSlice'
 import FaucetModal from '../faucet/FaucetModal'
 import TradeSuccessModal from '../trade/TradeSuccessModal'
@@ -25,6 +26,12 @@ interface Options {
   startOver: () => void
 }
 
+/** What the quote in the form answers; nothing while there is none. */
+const shownQuote = (state: RootState) => {
+  const { isFetched, isFetching, data } = swapSelector(state)
+  return isFetched && !isFetching ? data.question : undefined
+}
+
 /** The press on "Swap", and the two answers to the warning about a trade's size. All read the form as it is then. */
 export const useSwapConfirmation = ({ endEdit, startOver }: Options) => {
   const dispatch = useAppDispatch()
@@ -32,6 +39,8 @@ export const useSwapConfirmation = ({ endEdit, startOver }: Options) => {
   const { guard } = usePayGuard()
   const [isWarning, setWarning] = useState(false)
   const mayAccept = useRef(false)
+  // A press can itself end the edit of an amount. A price that came under the finger is one that nobody has read.
+  const atTouch = useRef<{ quote: unknown }>(undefined)
   const showWarning = (isShown: boolean) => {
     mayAccept.current = isShown
     setWarning(isShown)
@@ -55,6 +64,8 @@ export const useSwapConfirmation = ({ endEdit, startOver }: Options) => {
   const check = async () => {
     endEdit()
     const state = getState()
+    const isUnread = !!atTouch.current && atTouch.current.quote !== shownQuote(state)
+    atTouch.current = undefined
     const errors = swapFormErrorSelector(state)
     const info = swapInfoSelector(state)
 
@@ -67,6 +78,7 @@ export const useSwapConfirmation = ({ endEdit, startOver }: Options) => {
     if (info.disabledBtnSwap && (errors[formConfigs.slippagetolerance] || errors[formConfigs.feetoken]))
       return void dispatch(actionToggleProTab(true))
 
+    if (isUnread) return
     const sellsQIV = sellInputTokenSelector(state).isMainCrypto
     if (!sellsQIV && (await dispatch(actionCheckNeedFaucetQIV(<FaucetModal />, info.accountBalance)))) return
     if (feetokenDataSelector(state).isSignificant) return showWarning(true)
@@ -74,6 +86,7 @@ export const useSwapConfirmation = ({ endEdit, startOver }: Options) => {
   }
 
   return {
+    touch: () => void (atTouch.current = { quote: shownQuote(getState()) }),
     confirm: () => inBackground(guard(check)),
     isWarning,
     accept: () => {

@@ -1,4 +1,7 @@
 import { useCallback, useEffect } from 'react'
+import { QIV_ID } from '@/constants/tokenIds'
+import { loadBalance } from '@/screens/coins/state/loadBalance'
+import { inBackground } from '@/utils/async/inBackground'
 import { useAppDispatch, type Thunk } from '@/utils/store/state'
 import { actionInitSwapForm } from '../../state/swap/setUpActions'
 import { swapInfoSelector } from '../../state/swap/swapFormSelectors'
@@ -16,6 +19,12 @@ const reinitialise =
     dispatch(
       actionInitSwapForm({ defaultPair: swapInfoSelector(getState()).defaultPair, shouldFetchHistory: true, refresh }),
     )
+
+/** QIV pays the network fee whatever is sold: who comes back from the faucet must find it after a pull. */
+const startOver = (): Thunk => (dispatch, getState) => {
+  if (swapInfoSelector(getState()).showQIVBalance) inBackground(dispatch(loadBalance(QIV_ID)))
+  void dispatch(reinitialise(false))
+}
 
 /** The set-ups of the swap screens that are mounted: the Trade tab's stays under the private one, on the same state. */
 const mounted: (() => void)[] = []
@@ -38,5 +47,5 @@ export const useSwapSetUp = ({ isPrivacyApp = false, exchange = KEYS_PLATFORMS_S
     }
   }, [dispatch, exchange, isPrivacyApp])
 
-  return useCallback(() => void dispatch(reinitialise(false)), [dispatch])
+  return useCallback(() => dispatch(startOver()), [dispatch])
 }

@@ -26,7 +26,7 @@ const text = { ...FONT.STYLE.medium, fontSize: FONT.SIZE.small, lineHeight: 24 }
 
 export const styled = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', marginBottom: 16 },
-  label: { ...text, width: 120 },
+  label: { ...text, width: 104 },
   rowValue: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   value: { ...text, flex: 1, textAlign: 'right' },
   button: { marginLeft: 10 },

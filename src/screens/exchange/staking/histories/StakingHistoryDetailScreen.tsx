@@ -1,3 +1,5 @@
+import EmptyBookIcon from '@/components/icons/EmptyBookIcon'
+import { NOTHING_TO_SHOW } from '@/components/layout/NothingToShow'
 import ScreenLayout from '@/components/layout/ScreenLayout'
 import Hook from '@/screens/history/components/Hook'
 import { txLink } from '@/screens/history/models/historyTexts'
@@ -26,6 +28,7 @@ const StakingHistoryDetail = () => {
   return (
     <ScreenLayout header={STAKING_MESSAGES.history} scrollable contentStyle={layout.notice}>
       {/* A push message gives a text at most. */}
+      {!item?.token && <EmptyBookIcon message={NOTHING_TO_SHOW} />}
       {item?.token && (
         <>
           <HistoryAmount item={item} />

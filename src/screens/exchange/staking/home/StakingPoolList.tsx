@@ -1,7 +1,8 @@
 import { useAppSelector } from '@/utils/store/state'
+import PullList from '../../components/PullList'
 import { stakingSelector } from '../../state/staking/stakingSelector'
-import PullList from '../PullList'
 import { PoolItem } from '../rows'
+import { layout } from '../styles'
 import { useOpenStakeForm } from '../useOpenStakeForm'
 import { withStakingData, type StakingDataProps } from '../withStakingData'
 
@@ -12,10 +13,9 @@ const StakingPoolList = ({ handleFetchStakingPools }: StakingDataProps) => {
   return (
     <PullList
       data={pools}
-      keyExtractor={({ id }) => id}
-      renderItem={({ item, index }) => (
-        <PoolItem item={item} isLast={index === pools.length - 1} onPress={openStakeForm} />
-      )}
+      style={layout.list}
+      keyOf={({ id }) => id}
+      renderRow={(item, isLast) => <PoolItem item={item} isLast={isLast} onPress={openStakeForm} />}
       refreshing={isFetching}
       onRefresh={handleFetchStakingPools}
     />

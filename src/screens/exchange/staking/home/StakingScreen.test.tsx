@@ -1,4 +1,5 @@
 import { act, screen } from '@testing-library/react-native'
+import { userMessages } from '@/errors/userMessages'
 import { renderRoutes } from '@/screens/wallet/testing/renderRoutes'
 import { stakeOf, stakingApp } from '../../testing/stakingApp'
 import StakingScreen from './StakingScreen'
@@ -17,4 +18,14 @@ test('another account’s stakes go at once, and its own follow', async () => {
   expect(screen.getByText('Stake now')).toBeTruthy()
   await screen.findByText('42')
   expect(client.getStakingData).toHaveBeenCalledTimes(1)
+})
+
+test('stakes that are not loaded never pass for none', async () => {
+  const { app, client, signIn } = stakingApp()
+  client.getStakingData.mockRejectedValue(new Error('No network'))
+  jest.spyOn(userMessages, 'showError').mockImplementation()
+  renderRoutes(app, { Staking: StakingScreen }, { name: 'Staking' })
+  await act(async () => void signIn('Other'))
+  expect(screen.queryByText(/aren't staking/)).toBeNull()
+  await screen.findByText(/could not be loaded/)
 })

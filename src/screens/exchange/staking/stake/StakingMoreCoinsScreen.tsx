@@ -4,9 +4,9 @@ import { QIVIDSTR } from 'chain-sdk'
 import ScreenLayout from '@/components/layout/ScreenLayout'
 import { useAppSelector } from '@/utils/store/state'
 import HeaderRow from '../../components/HeaderRow'
+import PullList from '../../components/PullList'
 import { STAKING_MESSAGES } from '../../state/staking/stakingConstants'
 import { stakingSelector } from '../../state/staking/stakingSelector'
-import PullList from '../PullList'
 import { layout } from '../styles'
 import { useOpenStakeForm } from '../useOpenStakeForm'
 import { withStakingData, type StakingDataProps } from '../withStakingData'
@@ -24,11 +24,13 @@ const StakingMoreCoins = ({ handleFetchStakingPools }: StakingDataProps) => {
     <ScreenLayout header={STAKING_MESSAGES.selectCoin} noPadding>
       <PullList
         data={sorted}
-        keyExtractor={({ tokenId }) => tokenId}
-        ListHeaderComponent={<HeaderRow array={['Name', 'Balance']} style={layout.notice} />}
-        renderItem={({ item }) => <PoolBalanceRow pool={item} onPick={openStakeForm} />}
+        style={layout.list}
+        keyOf={({ tokenId }) => tokenId}
+        header={<HeaderRow array={['Name', 'Balance']} style={layout.notice} />}
+        renderRow={item => <PoolBalanceRow pool={item} onPick={openStakeForm} />}
         refreshing={isFetching}
         onRefresh={handleFetchStakingPools}
+        emptyMessage="Pull down to load the coins."
       />
     </ScreenLayout>
   )

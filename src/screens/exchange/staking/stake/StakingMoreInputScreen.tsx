@@ -3,6 +3,8 @@ import RowSpaceText from '@/components/common/RowSpaceText'
 import RFTradeInputAmount from '@/components/form/RFTradeInputAmount'
 import Field from '@/components/form/state/Field'
 import { validator } from '@/components/form/validator'
+import EmptyBookIcon from '@/components/icons/EmptyBookIcon'
+import { NOTHING_TO_SHOW } from '@/components/layout/NothingToShow'
 import ScreenLayout from '@/components/layout/ScreenLayout'
 import { useAppSelector } from '@/utils/store/state'
 import FaucetFeeNote from '../../components/faucet/FaucetFeeNote'
@@ -40,16 +42,17 @@ const AmountField = withStakingMaxAmount<CoinSelectProps>(
   },
 )
 
-const StakingMoreInput = ({ onStaking, error, onSymbolPress }: StakingSubmitProps & CoinSelectProps) => {
+const StakingMoreInput = ({ onStaking, error, mayRetry, onSymbolPress }: StakingSubmitProps & CoinSelectProps) => {
   const pool = useAppSelector(stakingSelector.investPoolSelector)
   const { title } = useAppSelector(stakingSelector.investButton)
   const { stake } = useStakePress({ onStaking, error })
   return (
     <ScreenLayout header={STAKING_MESSAGES.staking} scrollable keyboardAware>
+      {!pool && <EmptyBookIcon message={NOTHING_TO_SHOW} />}
       {pool && (
         <Form style={layout.form}>
           <AmountField onSymbolPress={onSymbolPress} />
-          <SubmitError error={error} />
+          <SubmitError error={error} mayRetry={mayRetry} />
           <RoundCornerButton title={title} style={layout.button} onPress={stake} />
           <FaucetFeeNote />
           <RowSpaceText label={`${pool.symbol} Balance`} value={pool.userBalanceDisplay} style={layout.form} />

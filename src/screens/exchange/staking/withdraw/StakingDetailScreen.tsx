@@ -5,6 +5,8 @@ import RowSpaceText from '@/components/common/RowSpaceText'
 import RefreshControl from '@/components/core/RefreshControl'
 import ScrollView from '@/components/core/ScrollView'
 import Text from '@/components/core/Text'
+import EmptyBookIcon from '@/components/icons/EmptyBookIcon'
+import { NOTHING_TO_SHOW } from '@/components/layout/NothingToShow'
 import ScreenLayout from '@/components/layout/ScreenLayout'
 import { routeNames } from '@/constants/routeNames'
 import { isFetchingNFTSelector } from '@/screens/wallet/state/account/accountSelectors'
@@ -76,6 +78,7 @@ const StakingDetail = ({ onWithdrawReward, error, setError }: StakingSubmitProps
 
   return (
     <ScreenLayout header={STAKING_MESSAGES.staking} noPadding>
+      {!(group && pool) && <EmptyBookIcon message={NOTHING_TO_SHOW} />}
       {group && pool && (
         <>
           <ScrollView
@@ -96,7 +99,7 @@ const StakingDetail = ({ onWithdrawReward, error, setError }: StakingSubmitProps
               <BtnPrimary
                 title={STAKING_MESSAGES.withdrawReward}
                 disabled={group.disableAction}
-                onPress={() => onWithdrawReward(rewardRequestsOf(group, feeAmount))}
+                onPress={() => !group.disableAction && onWithdrawReward(rewardRequestsOf(group, feeAmount))}
               />
             )}
           </View>

@@ -3,12 +3,13 @@ import ScreenLayout from '@/components/layout/ScreenLayout'
 import { routeNames } from '@/constants/routeNames'
 import { useNavigation } from '@/utils/navigation/useNavigation'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
+import PullList from '../../components/PullList'
 import { ownRewardOf, type StakingCoinGroup } from '../../state/staking/coinGroup'
 import { stakingActions } from '../../state/staking/stakingActions'
 import { STAKING_MESSAGES } from '../../state/staking/stakingConstants'
 import { stakingSelector } from '../../state/staking/stakingSelector'
-import PullList from '../PullList'
 import { CoinLine, Figure } from '../rows'
+import { layout } from '../styles'
 import { withStakingData, type StakingDataProps } from '../withStakingData'
 
 /** A line for the coin's stake and one for its reward, as far as there is any. */
@@ -53,8 +54,9 @@ const StakingWithdrawCoins = ({ handleFetchData }: StakingDataProps) => {
     <ScreenLayout header={STAKING_MESSAGES.withdraw} noPadding>
       <PullList
         data={groups}
-        keyExtractor={({ tokenId }) => tokenId}
-        renderItem={({ item }) => <Choices group={item} />}
+        style={layout.list}
+        keyOf={({ tokenId }) => tokenId}
+        renderRow={item => <Choices group={item} />}
         refreshing={isFetching}
         onRefresh={handleFetchData}
         emptyMessage="Pull down to load your stakes."

@@ -33,7 +33,7 @@ const AmountField = withStakingMaxAmount(({ onWithdrawMaxInvest }: MaxAmountProp
   )
 })
 
-const StakingWithdrawInvest = ({ onUnStaking, error }: StakingSubmitProps) => {
+const StakingWithdrawInvest = ({ onUnStaking, error, mayRetry }: StakingSubmitProps) => {
   const disabled = useAppSelector(stakingSelector.withdrawInvestDisable)
   const requests = useAppSelector(stakingSelector.withdrawCoinsSelector)
   return (
@@ -42,13 +42,13 @@ const StakingWithdrawInvest = ({ onUnStaking, error }: StakingSubmitProps) => {
         {({ invalid }) => (
           <>
             <AmountField />
-            <SubmitError error={error} />
+            <SubmitError error={error} mayRetry={mayRetry} />
             <BtnPrimary
               title={STAKING_MESSAGES.withdraw}
               wrapperStyle={layout.button}
               // The field refuses "1,5", which read without its group separator would withdraw 15.
               disabled={disabled || invalid || !!error}
-              onPress={() => onUnStaking(requests ?? [])}
+              onPress={() => !disabled && !invalid && !error && onUnStaking(requests ?? [])}
             />
             <FaucetFeeNote />
           </>

@@ -63,7 +63,7 @@ const StakingWithdrawReward = ({ onWithdrawReward, error }: StakingSubmitProps) 
           title={STAKING_MESSAGES.withdrawSymbol(group.symbol)}
           style={layout.button}
           disabled={disabled || group.disableAction}
-          onPress={() => onWithdrawReward(rewardRequestsOf(group, fee.feeAmount))}
+          onPress={() => !disabled && !group.disableAction && onWithdrawReward(rewardRequestsOf(group, fee.feeAmount))}
         />
         {group.tokenId !== fee.feeToken.tokenId && (
           <RowSpaceText label="Balance" value={group.user.userBalanceSymbolStr} />

@@ -72,7 +72,7 @@ export const actionChangePeriod = slice.action('[shadedexV3][chart] Change perio
   withHistory(state, { period }),
 )
 
-/** The number of points is fixed for now. */
+/** The number of points is fixed: this changes nothing. */
 export const actionChangeDataPoint = slice.action(
   '[shadedexV3][chart] Change data point',
   (state, _datapoint: number) => state,

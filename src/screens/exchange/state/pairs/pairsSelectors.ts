@@ -19,5 +19,3 @@ export const mapPairsDataSelector = createSelector(
       return { ...pair, token1, token2, poolSizeStr: `${size1} + ${size2}`, symbolStr: pairTitle({ token1, token2 }) }
     }),
 )
-
-export type PairView = ReturnType<typeof mapPairsDataSelector>[number]

@@ -24,6 +24,7 @@ const byTokenId =
 
 export const isFetchingCoinsSelector = stakingField('isFetching')
 
+export const coinsLoadSelector = stakingField('coinsLoad')
 export const isFetchingPoolSelector = stakingField('isFetchingPool')
 
 /** The stakes by coin, in the order of each coin's first. */

@@ -17,6 +17,8 @@ export interface StakingState {
   isFetching: boolean
   /** The account's stakes: one for each coin and ticket. */
   coins: readonly StakingCoin[]
+  /** Absent until a load has ended: only then does an empty list mean that nothing is staked. */
+  coinsLoad?: 'done' | 'failed'
   fee: number
   feeToken: string
   isFetchingPool: boolean
@@ -63,11 +65,13 @@ const withHistories = (state: StakingState, change: Partial<StakingState['histor
 export const actionFetching = slice.action(TYPES.ACTION_FETCHING, (state, { isFetching }: { isFetching: boolean }) => ({
   ...state,
   isFetching,
+  coinsLoad: state.coinsLoad ?? (isFetching ? undefined : 'failed'),
 }))
 
 export const actionUpdateData = slice.action(TYPES.ACTION_UPDATE_DATA, (state, coins: readonly StakingCoin[]) => ({
   ...state,
   coins,
+  coinsLoad: 'done',
 }))
 
 export const actionSetInvestCoin = slice.action(TYPES.ACTION_SET_INVEST_COIN, choose('invest'))
@@ -79,7 +83,7 @@ export const actionSetWithdrawRewardCoin = slice.action(TYPES.ACTION_SET_WITHDRA
 /** Forgets what belongs to an account. */
 export const actionChangeAccount = slice.action(TYPES.ACTION_FREE_STAKING, state => {
   const { isFetching, coins, histories } = initialState
-  return { ...state, isFetching, coins, histories }
+  return { ...state, isFetching, coins, coinsLoad: undefined, histories }
 })
 
 export const actionSetOwner = slice.action('[shadeDexV3][staking] Action set owner', (state, owner?: string) => ({

@@ -91,8 +91,6 @@ export const feetokenDataSelector = createSelector(
   },
 )
 
-export type SwapFeeData = ReturnType<typeof feetokenDataSelector>
-
 export const feeTypesSelector = createSelector(
   [
     selltokenSelector,

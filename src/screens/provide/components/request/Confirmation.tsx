@@ -1,4 +1,4 @@
-import { View } from 'react-native'
+import { useWindowDimensions, View } from 'react-native'
 import RoundCornerButton from '@/components/buttons/RoundCornerButton'
 import ExpandableInfoRow from '@/components/common/ExpandableInfoRow'
 import RefreshControl from '@/components/core/RefreshControl'
@@ -7,6 +7,7 @@ import Header from '@/components/header/Header'
 import ScrollViewBorder from '@/components/layout/ScrollViewBorder'
 import { coinInputStyles } from '@/screens/exchange/components/styles/coinInputStyles'
 import { stakeConfirmStyles as styles } from '@/screens/exchange/components/styles/stakeConfirmStyles'
+import { fittingSize } from '@/theme/fittingSize'
 import { useColors } from '@/theme/useColors'
 import type { RequestProps } from './useServiceRequest'
 
@@ -17,21 +18,41 @@ interface ConfirmationProps extends RequestProps {
   rows: [label: string, value: string][]
 }
 
+const MARGINS = 48
+
+const BigAmount = ({ amount }: { amount: string }) => {
+  const fontSize = fittingSize(useWindowDimensions().width - MARGINS, amount, 30)
+  return (
+    <Text numberOfLines={3} style={[styles.bigText, { fontSize, color: useColors().blue1 }]}>
+      {amount}
+    </Text>
+  )
+}
+
 /** The last look before a provision or a migration. */
-const Confirmation = ({ label, amount, rows, error, disable, onConfirm, refreshing, onRefresh }: ConfirmationProps) => (
+const Confirmation = ({
+  label,
+  amount,
+  rows,
+  error,
+  disable,
+  mayRetry,
+  onConfirm,
+  refreshing,
+  onRefresh,
+}: ConfirmationProps) => (
   <>
     <Header title="Confirmation" />
     <ScrollViewBorder refreshControl={<RefreshControl refreshing={refreshing} onRefresh={onRefresh} />}>
       <View testID="provide-confirmation">
         <View style={styles.mainInfo}>
           <Text style={styles.label}>{label}</Text>
-          <Text numberOfLines={3} style={[styles.bigText, { color: useColors().blue1 }]}>
-            {amount}
-          </Text>
+          <BigAmount amount={amount} />
         </View>
         {rows.map(([left, right]) => !!right && <ExpandableInfoRow key={left} left={left} right={right} />)}
       </View>
       {!!error && <Text style={coinInputStyles.error}>{error}</Text>}
+      {mayRetry && <Text style={coinInputStyles.coinExtra}>Pull down to try again.</Text>}
       <RoundCornerButton
         title="Confirm"
         style={coinInputStyles.button}

@@ -77,6 +77,14 @@ test('a token that never comes ends the wait, and serves no later request when i
   expect(sent).toEqual(['fresh'])
 })
 
+test('a verification that doesn’t load is named, until it does', async () => {
+  const { request } = open()
+  await wait(10_000)
+  expect(request().error).toMatch(/verification/)
+  await deliver(0, 'first')
+  expect([request().error, request().disable]).toEqual(['', false])
+})
+
 test('a screen that was closed sends nothing', async () => {
   const { sent, tap, unmount } = open()
   await deliver(0, 'first')

@@ -3,15 +3,21 @@ import { useError } from '@/components/form/useError'
 import ProgressTxModal from '@/components/modals/ProgressTxModal'
 import { usePayGuard } from '@/components/payment/usePayGuard'
 import type { Outcome } from '../../state/outcome'
+import type { ProvisionOutcome } from '../../state/provision'
 import { useCaptcha } from '../captcha/useCaptcha'
 
 const SPINNER_TIME = 500
+/** How long the button may be off for want of a first token before the user is told why. */
+const QUIET_WAIT = 10_000
+const NO_VERIFICATION = 'The verification is not loading. Please check your connection, or go back and try again.'
 
 export interface RequestProps {
   error: string | ReactElement
   /** The button is off: no token has come yet, or nothing more may be sent from this screen. */
   disable: boolean
   onConfirm: () => void
+  /** The request has failed, and no money has moved. */
+  mayRetry: boolean
   refreshing: boolean
   /** The way out of a failure. */
   onRefresh: () => void
@@ -24,8 +30,9 @@ export const useServiceRequest = (
 ) => {
   const { widget, freshToken, disable } = useCaptcha()
   const { guard, isPaying } = usePayGuard()
-  const [outcome, setOutcome] = useState<Outcome>()
+  const [outcome, setOutcome] = useState<ProvisionOutcome>()
   const [refreshing, setRefreshing] = useState(false)
+  const [isLate, setLate] = useState(false)
   const isOver = useRef(false)
 
   useEffect(() => {
@@ -33,6 +40,12 @@ export const useServiceRequest = (
     const timer = setTimeout(() => setRefreshing(false), SPINNER_TIME)
     return () => clearTimeout(timer)
   }, [refreshing])
+
+  useEffect(() => {
+    if (!disable) return undefined
+    const timer = setTimeout(setLate, QUIET_WAIT, true)
+    return () => clearTimeout(timer)
+  }, [disable])
 
   const confirm = async () => {
     if (disable || isOver.current) return
@@ -50,9 +63,10 @@ export const useServiceRequest = (
   const clearFailure = () => setOutcome(last => (last?.isFinal ? last : undefined))
 
   return {
-    error: useError(outcome?.message),
+    error: useError(disable && isLate ? NO_VERIFICATION : outcome?.message),
     disable: disable || !!outcome?.isFinal,
     onConfirm: () => void confirm(),
+    mayRetry: !!outcome && !outcome.isFinal && !outcome.unreported,
     refreshing,
     onRefresh: () => {
       if (disable || isPaying) return

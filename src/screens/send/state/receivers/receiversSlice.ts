@@ -132,4 +132,9 @@ export const actionRemoveSelectedReceiver = slice.action(ACTION_REMOVE_SELECTED_
 )
 
 /** The address book is all that the root entry keeps. The lists of the other network come back with it, untouched. */
-export const receiversReducer = persistSlice('root', 'all', slice.reducer)
+export const receiversReducer = persistSlice(
+  'root',
+  'all',
+  slice.reducer,
+  'Your address book could not be saved. Please free some space on this device.',
+)

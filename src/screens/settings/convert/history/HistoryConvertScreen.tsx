@@ -2,6 +2,7 @@ import { PrivacyVersion } from 'chain-sdk'
 import BtnInfo from '@/components/buttons/BtnInfo'
 import View from '@/components/core/View'
 import Header from '@/components/header/Header'
+import NothingToShow from '@/components/layout/NothingToShow'
 import { withLayout_2 } from '@/components/layout/withLayout'
 import { selectedPrivacy } from '@/screens/coins/state/coinLookup'
 import EmptyHistory from '@/screens/history/components/EmptyHistory'
@@ -14,9 +15,10 @@ import { NAMELESS_COIN } from '../../streamline/state/unspentCoins'
 
 /** How the selected coin's version-1 coins came, and how they were converted. */
 const HistoryConvertScreen = () => {
-  const name = useAppSelector(state => selectedPrivacy(state).name)
+  const { name, tokenId } = useAppSelector(selectedPrivacy)
   const { histories, loading, refreshing, isEmpty, hasFailed } = useAppSelector(historyTxsSelector)
   const { handleRefresh } = useHistoryEffect({ version: PrivacyVersion.ver1 })
+  if (!tokenId) return <NothingToShow title={NAMELESS_COIN} />
   return (
     <>
       <Header title={name || NAMELESS_COIN} customHeaderTitle={<BtnInfo />} />

@@ -25,8 +25,6 @@ interface UTXORowProps {
 
 const styles = StyleSheet.create({
   row: { paddingHorizontal: 24, paddingVertical: 14 },
-  // In a browser a disabled button would swallow the pull that starts on it.
-  inert: { pointerEvents: 'none' },
   faded: { opacity: 0.5 },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 16 },
   name: { flexShrink: 1 },
@@ -46,22 +44,20 @@ const UTXORow = ({ coin, figure, detail, loading, disabled = false, onPress }: U
   // Grey text that is faded as well can't be read.
   const Detail = disabled ? Text : Text3
   return (
-    <View style={disabled && styles.inert}>
-      <TouchableOpacity style={styles.row} disabled={disabled} onPress={onPress}>
-        <View style={disabled && [styles.faded, styles.inert]}>
-          <View style={styles.line}>
-            <NormalText
-              text={coin.name || NAMELESS_COIN}
-              style={[styles.bold, styles.name]}
-              containerStyle={styles.nameBox}
-              rightIcon={!!coin.isVerified && <TokenVerifiedIcon />}
-            />
-            {loading ? <ActivityIndicator size="small" /> : <Text style={[styles.bold, styles.figure]}>{figure}</Text>}
-          </View>
-          <Detail style={styles.detail}>{detail}</Detail>
+    <TouchableOpacity style={styles.row} disabled={disabled} onPress={onPress}>
+      <View style={disabled && styles.faded}>
+        <View style={styles.line}>
+          <NormalText
+            text={coin.name || NAMELESS_COIN}
+            style={[styles.bold, styles.name]}
+            containerStyle={styles.nameBox}
+            rightIcon={!!coin.isVerified && <TokenVerifiedIcon />}
+          />
+          {loading ? <ActivityIndicator size="small" /> : <Text style={[styles.bold, styles.figure]}>{figure}</Text>}
         </View>
-      </TouchableOpacity>
-    </View>
+        <Detail style={styles.detail}>{detail}</Detail>
+      </View>
+    </TouchableOpacity>
   )
 }
 

@@ -2,6 +2,7 @@ import type { PropsWithChildren } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import BtnClose from '@/components/buttons/BtnClose'
 import ModalWindow from '@/components/core/ModalWindow'
+import ScrollView from '@/components/core/ScrollView'
 import Text from '@/components/core/Text'
 import { COLORS } from '@/theme/colors'
 import { FONT } from '@/theme/font'
@@ -19,9 +20,9 @@ interface UpdaterDialogProps extends PropsWithChildren {
 const styles = StyleSheet.create({
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: COLORS.overlayBlackDark },
   place: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  card: { borderRadius: 13, padding: 16 },
+  card: { maxHeight: '88%', borderRadius: 13, padding: 16 },
   close: { alignSelf: 'flex-end' },
-  content: { paddingHorizontal: 8, paddingBottom: 8 },
+  content: { flexShrink: 1, paddingHorizontal: 8, paddingBottom: 8 },
   title: { ...FONT.STYLE.bold, fontSize: FONT.SIZE.superMedium, lineHeight: 28, textAlign: 'center', marginBottom: 12 },
   text: { ...FONT.STYLE.medium, fontSize: FONT.SIZE.regular, lineHeight: 23, textAlign: 'center' },
 })
@@ -36,7 +37,9 @@ const UpdaterDialog = ({ visible, title, text, onClose, children }: UpdaterDialo
           <BtnClose size={30} style={styles.close} onPress={onClose} />
           <View style={styles.content}>
             <Text style={[styles.title, { color: text1 }]}>{title}</Text>
-            <Text style={[styles.text, { color: text3 }]}>{text}</Text>
+            <ScrollView alwaysBounceVertical={false}>
+              <Text style={[styles.text, { color: text3 }]}>{text}</Text>
+            </ScrollView>
             {children}
           </View>
         </View>

@@ -81,9 +81,7 @@ describe('a switched-off feature', () => {
         <Toast />
       </>,
     )
-    await act(async () => {
-      await new Promise(resolve => setTimeout(resolve, 20))
-    })
+    await act(() => handleGetFunctionConfigs(feature)) // shares the control's request
   }
   beforeEach(() => open.mockClear())
   afterEach(() => {

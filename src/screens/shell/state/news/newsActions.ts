@@ -1,3 +1,4 @@
+import { UNREADABLE_ANSWER } from '@/errors/unreadableAnswer'
 import type { Thunk } from '@/utils/store/state'
 import { apiCheckUnreadNews, apiGetNews, apiReadNews, apiRemoveNews } from '../../api/newsApi'
 import {
@@ -23,6 +24,7 @@ export const actionFetchNews = (): Thunk<Promise<void>> => async (dispatch, getS
   try {
     dispatch(actionFetchingNews())
     const data = await apiGetNews()
+    if (!Array.isArray(data)) throw new Error(UNREADABLE_ANSWER)
     await dispatch(actionCheckUnreadNews())
     dispatch(actionFetchedNews({ data }))
   } catch (error) {

@@ -1,42 +1,45 @@
 import { ExHandler } from '@/errors/ExHandler'
 import { inBackground } from '@/utils/async/inBackground'
-import type { Thunk } from '@/utils/store/state'
-import type { MasterKeyAccount } from '../../models/MasterKeyModel'
+import type { RootState, Thunk } from '@/utils/store/state'
+import type { MasterKeyModel } from '../../models/MasterKeyModel'
 import { actionInit } from '../pushRegistration'
 import { actionRequestAirdropNFTForListAccount } from '../registerAccounts'
 import { actionSyncAccountMasterKey } from '../syncAccounts'
 import { actionLoadingAllMasterKeyAccount, setMasterKeyAccounts } from './masterKeyActions'
 import { masterlessKeyChainSelector, noMasterLessSelector } from './masterKeySelectors'
 
+/** How long, in ms, the accounts on this phone wait for the service. Whole screens show a spinner meanwhile. */
+const PATIENCE = 3000
+
 let lastStarted = 0
-let lastShown = 0
+
+const openKeys = (state: RootState): MasterKeyModel[] => {
+  const masterless = masterlessKeyChainSelector(state)
+  return [...noMasterLessSelector(state), ...(masterless ? [masterless] : [])].filter(({ wallet }) => wallet)
+}
 
 /** Lists the accounts of all keychains, with those that other phones added since. */
 export const loadAllMasterKeyAccounts = (): Thunk<Promise<void>> => async (dispatch, getState) => {
   const run = (lastStarted += 1)
-  dispatch(actionLoadingAllMasterKeyAccount(true))
-  try {
-    const masterless = masterlessKeyChainSelector(getState())
-    const keys = [...noMasterLessSelector(getState()), ...(masterless ? [masterless] : [])]
-    const accounts: MasterKeyAccount[] = []
-    for (const key of keys) {
-      try {
-        await dispatch(actionSyncAccountMasterKey(key))
-        accounts.push(...key.getAccounts())
-        if (key.wallet) inBackground(dispatch(actionRequestAirdropNFTForListAccount(key.wallet)))
-      } catch (error) {
-        console.debug('A keychain is left out of the account list', error)
-      }
+  // Runs overlap, so each lists what the keychains hold at that moment, never what they held when it began.
+  const show = () => {
+    try {
+      dispatch(setMasterKeyAccounts(openKeys(getState()).flatMap(key => key.getAccounts())))
+    } catch (error) {
+      new ExHandler(error).showErrorToast()
     }
-    // Every change of the accounts starts a run; a slow older one must not bring the old list back.
-    if (run > lastShown) {
-      lastShown = run
-      dispatch(setMasterKeyAccounts(accounts))
-    }
-  } catch (error) {
-    new ExHandler(error).showErrorToast()
-  } finally {
-    inBackground(dispatch(actionInit()))
     if (run === lastStarted) dispatch(actionLoadingAllMasterKeyAccount(false))
   }
+
+  dispatch(actionLoadingAllMasterKeyAccount(true))
+  const timer = setTimeout(show, PATIENCE)
+  for (const key of openKeys(getState())) {
+    await dispatch(actionSyncAccountMasterKey(key)).catch(error =>
+      console.debug('A keychain is listed without the accounts of other phones', error),
+    )
+    inBackground(dispatch(actionRequestAirdropNFTForListAccount(key.wallet)))
+  }
+  clearTimeout(timer)
+  show()
+  inBackground(dispatch(actionInit()))
 }

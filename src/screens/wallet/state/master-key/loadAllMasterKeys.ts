@@ -49,5 +49,8 @@ export const loadAllMasterKeys = (): Thunk<Promise<void>> => async (dispatch, ge
     }
   } while (write !== latestListWrite())
   const current = keys.map(key => findOpen(key.getStorageName()) ?? key)
+  // After a failed write the stored list names another keychain as active than the one whose accounts are shown.
+  const inUse = masterKeysSelector(getState()).find(key => key.isActive && current.includes(key))
+  if (inUse) for (const key of current) key.isActive = key === inUse
   dispatch(setMasterKeys(uniqueBy(current, 'name')))
 }

@@ -339,6 +339,16 @@ test('a removal that can’t be stored says so, and the keychain stays whole', a
   expect((await restart()).getState().masterKey.list[0]).toMatchObject({ name: 'Alice', mnemonic: ALICE })
 })
 
+test('when the keychain in use can’t be removed from a full store, the one whose accounts are shown is in use', async () => {
+  const app = await firstRun()
+  await run(app.dispatch(importMasterKey({ name: 'Bob', mnemonic: BOB })))
+  await run(app.dispatch(switchMasterKey('Alice')))
+  memoryStore.killAtWrite(1)
+  await run(app.dispatch(removeMasterKey('Alice')))
+  const { masterKey, wallet } = app.getState()
+  expect(masterKey.list.filter(({ isActive }) => isActive).map(({ name }) => name)).toEqual([wallet!.RootName])
+})
+
 test('after a removal the wallet in use is still the keychain’s own', async () => {
   const app = await firstRun()
   await run(app.dispatch(importMasterKey({ name: 'Bob', mnemonic: BOB })))

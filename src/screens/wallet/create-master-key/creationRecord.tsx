@@ -1,3 +1,6 @@
+import type { ComponentType } from 'react'
+import NothingToShow from '@/components/layout/NothingToShow'
+import { withLayout_2 } from '@/components/layout/withLayout'
 import { useParam } from '@/utils/navigation/useNavigation'
 
 declare module '@/utils/navigation/routeParams' {
@@ -19,9 +22,11 @@ export interface CreationRecord {
   isBackUp?: boolean
 }
 
-/** The record that the screen was opened with. Without one, as after a push message, the screen fails: no key is made. */
-export const useCreationRecord = (): CreationRecord => {
-  const data = useParam('MasterKeyPhrase', 'data')
-  if (typeof data?.name !== 'string') throw new Error('This screen was opened without a master key.')
-  return data
+/** Hands a screen the record that it was opened with. Without one, as after a push message, no key is made. */
+export const withCreationRecord = (title: string, Screen: ComponentType<{ data: CreationRecord }>) => {
+  const Nothing = withLayout_2(NothingToShow)
+  return function WithCreationRecord() {
+    const data = useParam('MasterKeyPhrase', 'data')
+    return typeof data?.name === 'string' ? <Screen data={data} /> : <Nothing title={title} />
+  }
 }

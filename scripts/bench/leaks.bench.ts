@@ -1,0 +1,104 @@
+import type { Page } from 'playwright-core'
+import { QIVIDSTR } from 'chain-sdk'
+import { POOLS } from 'devnet/src/seed/pools'
+import { enterFunded, routes } from '../../journeys/routes'
+import { startJourney } from '../../journeys/wallet'
+import { bundle } from '../lib/bundle'
+import { PROBE } from './leakProbe'
+import type { Row } from './row'
+
+const ROUNDS = Number(process.env['LEAK_ROUNDS'] ?? 100)
+/** Names of routes with commas between them, to find the one that leaks. */
+const ROUTES = process.env['LEAK_ROUTES']?.split(',') ?? routes
+const PAGES = Math.min(3, ROUTES.length)
+/** Longer than the pause of any screen that polls. */
+const WATCH = 35_000
+
+/** For the screens that have nothing to do without parameters, and can be given plain ones. */
+const paramsOf = (url: string): Record<string, object> => ({
+  WebView: { url: `${url}/community` },
+  Event: { data: { url: `${url}/community` } },
+  shadeApp: { url: `${url}/community` },
+  MonitorDetail: { blsKey: 'key' },
+  Chart: { poolId: POOLS[0]!.poolID },
+  StakingDetail: { tokenId: QIVIDSTR },
+})
+
+const KINDS = {
+  heap: 'KB of script memory',
+  nodes: 'elements',
+  listeners: 'listeners on elements',
+  subscribers: 'followers of the store',
+  timers: 'timers',
+  sockets: 'open connections',
+  requests: `requests in ${WATCH / 1000} s`,
+}
+type Counts = Record<keyof typeof KINDS, number>
+
+/** What the page holds once the work of the last screen has ended, and what it still asks for. */
+const count = async (page: Page): Promise<Counts> => {
+  await page.waitForTimeout(15_000)
+  const asked: string[] = []
+  const note = (request: { url(): string }) => asked.push(request.url())
+  page.on('request', note)
+  await page.waitForTimeout(WATCH)
+  page.off('request', note)
+
+  const session = await page.context().newCDPSession(page)
+  // An element goes only in the collection after that of the script's objects which held it.
+  for (let pass = 0; pass < 3; pass++) await session.send('HeapProfiler.collectGarbage')
+  const { usedSize } = await session.send('Runtime.getHeapUsage')
+  const { nodes, jsEventListeners } = await session.send('Memory.getDOMCounters')
+  await session.detach()
+  const pending = await page.evaluate<Pick<Counts, 'timers' | 'sockets' | 'subscribers'>>('pending()')
+  console.log(asked, usedSize, nodes, jsEventListeners, pending) // TEMP
+  return { heap: Math.round(usedSize / 1024), nodes, listeners: jsEventListeners, requests: asked.length, ...pending }
+}
+
+/** A wallet of its own goes through its share of the routes. */
+const measure = async (web: string, share: string[]) => {
+  const { network, open, stop } = await startJourney(web)
+  try {
+    const page = await open('/?page=app')
+    await page.addInitScript(PROBE)
+    await page.reload()
+    await enterFunded(page, network)
+    const params = paramsOf(network.url)
+    const cdp = await page.context().newCDPSession(page); let last = 0 // TEMP
+    const temp = async (route: string, times: number) => { if (times < 10) return; await cdp.send('HeapProfiler.collectGarbage'); const u = (await cdp.send('Runtime.getHeapUsage')).usedSize; console.log(new Date().toISOString().slice(14, 19), route, (u - last) >> 10, JSON.stringify([await cdp.send('Memory.getDOMCounters'), await page.evaluate('pending()')])); last = u } // TEMP
+    const visitAll = async (times: number) => {
+      for (const route of share) await page.evaluate(`visit(...${JSON.stringify([route, params[route] ?? {}, times])})`), await temp(route, times) // TEMP
+    }
+    const { requests, timers, sockets } = await count(page)
+    // The first visits load code and fill caches, and a tab stays once it was opened.
+    await visitAll(3)
+    const before = await count(page)
+    await visitAll(ROUNDS)
+    return { before: { ...before, requests, timers, sockets }, after: await count(page) }
+  } finally {
+    await stop()
+  }
+}
+
+/** The engine keeps more compiled code the more often it runs; a screen that stays behind weighs far more than this. */
+const HEAP_SLACK = 0.15
+
+/** Opens and leaves every screen, again and again. */
+export default async (): Promise<Row[]> => {
+  const web =
+    process.env['GALLERY_BUILD'] ?? (await bundle('web', { entry: 'journeys/gallery/index.tsx', folder: 'gallery' }))
+  const shares = Array.from({ length: PAGES }, (_, page) => ROUTES.filter((_route, at) => at % PAGES === page))
+  const results = await Promise.all(shares.map(share => measure(web, share)))
+
+  return (Object.keys(KINDS) as (keyof Counts)[]).map(kind => {
+    const sum = (when: 'before' | 'after') => results.reduce((total, result) => total + result[when][kind], 0)
+    const slack = kind === 'heap' ? HEAP_SLACK : 0
+    return {
+      what: `${ROUTES.length} screens opened and left ${ROUNDS} times, in ${PAGES} wallets`,
+      measured: `${sum('after')} ${KINDS[kind]}`,
+      yardstick: `${sum('before')} before`,
+      wanted: slack ? `within ${slack * 100} %` : 'no more',
+      good: sum('after') <= sum('before') * (1 + slack),
+    }
+  })
+}

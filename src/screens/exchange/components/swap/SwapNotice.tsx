@@ -1,0 +1,36 @@
+import { useState } from 'react'
+import { StyleSheet } from 'react-native'
+import Text from '@/components/core/Text'
+import { COLORS } from '@/theme/colors'
+import { FONT } from '@/theme/font'
+import { useAppSelector, type RootState } from '@/utils/store/state'
+import { inputAmountSelector, swapInfoSelector } from '../../state/swap/swapFormSelectors'
+import { swapSelector } from '../../state/swap/swapSelectors'
+
+const styles = StyleSheet.create({
+  text: { fontSize: FONT.SIZE.small, lineHeight: 21, color: COLORS.orange, marginTop: 8 },
+})
+
+const noticeSelector = (state: RootState): string | undefined => {
+  const { editableInput, isFetched } = swapInfoSelector(state)
+  const { pairs, data } = swapSelector(state)
+  if (!editableInput) return undefined
+  if (!pairs.length) return 'The coins to swap could not be loaded. Pull down to try again.'
+  const isAsked =
+    !!data.field &&
+    !!data.question?.amount &&
+    (data.useMax || inputAmountSelector(state)(data.field).originalAmount === data.question.amount)
+  return isAsked && !isFetched ? 'No price was found. Check your connection, or try another amount.' : undefined
+}
+
+/** Tells why the form has no coins, or no price. */
+const SwapNotice = () => {
+  const notice = useAppSelector(noticeSelector)
+  // In its first frame the form is empty only because its set-up has not begun.
+  const initing = useAppSelector(state => swapSelector(state).initing)
+  const [hasBegun, setBegun] = useState(false)
+  if (initing && !hasBegun) setBegun(true)
+  return hasBegun && notice ? <Text style={styles.text}>{notice}</Text> : null
+}
+
+export default SwapNotice
