@@ -1,6 +1,7 @@
 const { getDefaultConfig } = require('expo/metro-config')
 const { FileStore } = require('@expo/metro-config/file-store')
 const path = require('node:path')
+const { compileAhead } = require('./scripts/compileAhead.cjs')
 
 const config = getDefaultConfig(__dirname)
 const cache = path.join(__dirname, '.local/cache')
@@ -49,7 +50,17 @@ config.resolver.resolveRequest = (context, name, platform) =>
       (part.platform ?? platform) === platform && part.name.test(name) && part.from.test(context.originModulePath),
   )?.instead ?? resolveUsed(context, name, platform)
 
-// The component gallery and the bench's empty app are bundled by the same rules as the wallet:
+// Only the wallet's own scripts: the bench's yardstick stays as the toolkit builds it.
+if (!process.env.WALLET_ENTRY) {
+  const serialize = config.serializer.customSerializer
+  config.serializer.customSerializer = Object.assign(async (entryFile, preModules, graph, options) => {
+    const bundle = await serialize(entryFile, preModules, graph, options)
+    if (graph.transformOptions.platform !== 'web' || !bundle.artifacts) return bundle
+    return { ...bundle, artifacts: compileAhead(bundle.artifacts) }
+  }, serialize)
+}
+
+// The component gallery and the bench's empty app find their modules by the same rules as the wallet:
 // WALLET_ENTRY names the file that takes the place of index.ts.
 const entry = process.env.WALLET_ENTRY
 if (entry) {

@@ -5,6 +5,8 @@ import { COINS } from 'devnet/src/seed/coins'
 import { until } from 'devnet/src/testing/client'
 import { otherDevice } from './history'
 import { createFirstKey } from './keys'
+import { openByPush } from './push'
+import { onScreen } from './screen'
 import { startJourney } from './wallet'
 
 // One buyer orders node devices. The shop's books and the chain tell what became of the coins.
@@ -17,9 +19,7 @@ let journey: Awaited<ReturnType<typeof startJourney>>
 let page: Page
 let address: string
 
-const text = (words: string | RegExp) => page.getByText(words, { exact: true }).filter({ visible: true })
-const part = (testID: string) => page.getByTestId(testID).filter({ visible: true })
-const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).filter({ visible: true })
+const { text, shownButton: button, part } = onScreen(() => page)
 const field = (name: string) => page.getByPlaceholder(name, { exact: true }).filter({ visible: true })
 const back = () => button('Back').last().click()
 
@@ -28,20 +28,7 @@ const balance = (tokenID = QIVIDSTR) => Number(journey.network.chain.balance(add
 const fail = (fault: Fault) => journey.network.controls.fail(fault)
 const nonsense = (Result: unknown) => ({ status: 200, body: { Result } })
 
-let pushes = 0
-const pushTo = async (Screen: string) => {
-  const Title = `Message ${++pushes}`
-  const tap = () =>
-    text(Title)
-      .click({ timeout: 2000 })
-      .then(
-        () => true,
-        () => false,
-      )
-  // A wallet that has just started may not be listening yet.
-  do journey.network.controls.push({ Title, TypeNotification: 'go-to-screen', Screen })
-  while (!(await tap()))
-}
+const pushTo = (Screen: string) => openByPush(journey.network, page, Screen)
 
 const openShop = async () => {
   await page.reload()

@@ -22,7 +22,7 @@ const RESTS = `(async () => {
 })()`
 
 const comesToRest = async (page: Page): Promise<boolean> => {
-  for (const end = Date.now() + 60_000; Date.now() < end; ) if (await page.evaluate<boolean>(RESTS)) return true
+  for (const end = Date.now() + 60_000; Date.now() < end;) if (await page.evaluate<boolean>(RESTS)) return true
   return false
 }
 
@@ -64,7 +64,6 @@ test.concurrent.each([
       const fault = (what: string) => faults.push(`${route}: ${what}`)
       page.on('pageerror', error => fault(error.message))
 
-      // A message reaches only a wallet that listens already.
       const banner = (Title: string) => page.getByTestId('local-notification').filter({ hasText: Title })
       const tap = async (Screen: string) => {
         const Title = `To ${Screen}.`
@@ -74,6 +73,7 @@ test.concurrent.each([
 
       expect(routes.length).toBeGreaterThan(100)
       for (route of routes) {
+        // The first message may come before the wallet listens.
         const push = () => tap(route).catch(() => tap(route))
         await (TABS.includes(route) ? push() : moves(page, push).catch(() => fault('does not open')))
 
@@ -82,7 +82,8 @@ test.concurrent.each([
         if (!(await comesToRest(page))) fault('spins without end')
         if (PICTURES) await page.screenshot({ path: `${PICTURES}/${kind}-${route}.png` })
         const text = await page.evaluate(() => document.body.innerText)
-        if (!text.trim()) fault('is blank')
+        const isTitle = !/\n|\.$/.test(text.trim())
+        if (isTitle && !(await shown(page, 'iframe, input').count())) fault('has a title at most')
         const trouble = /^Something went wrong|undefined|NaN|\[object |Invalid Date/m.exec(text)
         if (trouble) fault(`shows "${trouble[0]}"`)
 
@@ -95,7 +96,6 @@ test.concurrent.each([
           fault('has no way back')
           await page.evaluate(() => stage.navigate('MainTabBar'))
         }
-        if (PICTURES) require('fs').appendFileSync(`${PICTURES}/${kind}.log`, `${new Date().toISOString().slice(14, 19)} ${route} ${faults.filter(f => f.startsWith(route + ':'))} | ${text.replace(/\s+/g, ' ').replace(/(.)\1{20,}/g, '$1…').slice(0, 160)}\n`) // TEMP
       }
       expect(faults).toEqual([])
       expect(transactions()).toBe(atFirst)

@@ -4,6 +4,7 @@ import { logIn } from 'devnet/src/testing/client'
 import { BTC_ID, ETH_ID, QIV_ID, XMR_ID } from '@/constants/tokenIds'
 import { entries, otherDevice, pullDown } from './history'
 import { createFirstKey, createKeychain } from './keys'
+import { onScreen } from './screen'
 import { startJourney, swipeAside } from './wallet'
 
 const COIN = 1_000_000_000
@@ -15,9 +16,7 @@ let page: Page
 let anon: AccountWallet
 let second: AccountWallet
 
-const button = (name: string) => page.getByRole('button', { name, exact: true })
-const shown = (text: string | RegExp) => page.getByText(text, { exact: true }).filter({ visible: true }).first()
-const goBack = () => page.getByLabel('Back', { exact: true }).last().click()
+const { firstText: shown, button, back } = onScreen(() => page)
 
 beforeAll(async () => {
   journey = await startJourney()
@@ -77,14 +76,14 @@ test('what was received and sent shows with its details, and Receive gives the a
   await openCoin(QIV_ID, second)
   await entries(page, /^Receive, 2,/).click()
   await details('2 QIV', 'Rent')
-  await goBack()
+  await back()
 
   await button('Receive or send').click()
   await button('Receive').click()
   await button('Copy').click()
   await button('Copied').waitFor()
   expect(await page.evaluate(() => navigator.clipboard.readText())).toBe(second.PaymentAddress)
-  await goBack()
+  await back()
   await button('Sell').click()
   await page.getByRole('tab', { name: 'Trade', selected: true }).waitFor()
 })
@@ -100,7 +99,7 @@ test('ETH comes in and goes out through the bridge', async () => {
   controls.confirm(true)
   await pullUntil('Success')
   expect(await shown('Shielding address').count()).toBe(0)
-  await goBack()
+  await back()
 
   const remoteAddress = `0x${'ab'.repeat(20)}`
   const coin = { TokenID: ETH_ID, PrivacyTokenAddress: ETH_ID, CurrencyType: 1, AddressType: 2 }
@@ -134,7 +133,7 @@ test('BTC comes in and goes out through the portal', async () => {
   await pullUntil(/has \d\/6 block confirmations/)
   await pullUntil('Success')
   await details('Inchain TxID:', 'Outchain TxID:')
-  await goBack()
+  await back()
 
   await anon.createAndSendUnshieldPortalV4RequestTx({
     transfer: { fee: 100, tokenID: BTC_ID },

@@ -1,4 +1,5 @@
 import { importFirstKey, importMasterKey, openKeychains, openMasterKeys, shownKeychains } from './keys'
+import { overhear, readStoredData, reveals } from './secrets'
 import { startJourney, swipeAside } from './wallet'
 
 let journey: Awaited<ReturnType<typeof startJourney>>
@@ -19,6 +20,7 @@ test('keys of others come in, all are backed up, and a deleted one comes back', 
   const privateKey = (await other.getByText(/^Dim4\w+$/).textContent())!
 
   const page = await journey.open()
+  const heard = overhear(page)
   const button = (name: string) => page.getByRole('button', { name, exact: true })
   const copied = () => page.evaluate(() => navigator.clipboard.readText())
   await importFirstKey(page, 'Alice', ALICE)
@@ -63,4 +65,11 @@ test('keys of others come in, all are backed up, and a deleted one comes back', 
   await page.reload()
   await openKeychains(page)
   expect(await shownKeychains(page)).toEqual(keychains)
+
+  // None of this has left a key in the clear, and the session's token went to its own service alone.
+  heard.push({ way: 'storage', text: await page.evaluate(readStoredData) })
+  const waysOf = (secret: string) => heard.filter(({ text }) => reveals(text, secret)).map(({ way }) => way)
+  expect([ALICE, BOB, privateKey].flatMap(waysOf)).toEqual([])
+  const tokens = new Set(heard.flatMap(({ text }) => /Bearer ([^"]+)/.exec(text)?.[1] ?? []))
+  expect(new Set([...tokens].flatMap(waysOf).map(way => way.split('/')[1]))).toEqual(new Set(['api']))
 })

@@ -1,5 +1,7 @@
 import type { Locator, Page } from 'playwright-core'
 import { importFirstKey, importMasterKey, openKeychains, openMasterKeys } from './keys'
+import { openByPush } from './push'
+import { onScreen } from './screen'
 import { startJourney } from './wallet'
 
 const ALICE = 'legal winner thank year wave sausage worth useful legal winner thank yellow'
@@ -15,14 +17,13 @@ beforeAll(async () => {
 beforeEach(() => page.reload())
 afterAll(() => journey.stop())
 
-const button = (name: string) => page.getByRole('button', { name, exact: true })
+const { button } = onScreen(() => page)
 const pressBack = () => page.evaluate(() => history.back())
 const hasFocus = (element: Locator) => element.evaluate(node => node === document.activeElement)
 
 test('Back leaves a screen without a header of its own, and stays in the wallet', async () => {
   await page.getByRole('tab', { name: 'More' }).click()
-  journey.network.controls.push({ Title: 'How to receive', TypeNotification: 'go-to-screen', Screen: 'WhyReceive' })
-  await page.getByText('How to receive').click()
+  await openByPush(journey.network, page, 'WhyReceive')
   await page.getByTestId('header-back-btn').waitFor()
   await pressBack()
   await page.getByTestId('header-back-btn').waitFor({ state: 'detached' })

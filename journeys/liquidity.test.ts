@@ -2,6 +2,8 @@ import type { Page } from 'playwright-core'
 import { COINS, QIV } from 'devnet/src/seed/coins'
 import { DOLLAR, POOLS } from 'devnet/src/seed/pools'
 import { until } from 'devnet/src/testing/client'
+import { openByPush } from './push'
+import { onScreen } from './screen'
 import { createWallet } from './send'
 import { startJourney } from './wallet'
 
@@ -25,8 +27,7 @@ beforeAll(async () => {
 })
 afterAll(() => journey.stop())
 
-const shown = (text: string | RegExp) => page.getByText(text, { exact: true }).filter({ visible: true })
-const button = (name: string) => page.getByRole('button', { name, exact: true })
+const { text, button, back } = onScreen(() => page)
 const field = (symbol: string) => page.getByLabel(`${symbol} amount`)
 const unitsIn = async (symbol: string, decimals: number) =>
   BigInt(Math.round(Number(await field(symbol).inputValue()) * 10 ** decimals))
@@ -40,33 +41,33 @@ const balances = (other = USDT) => {
 const openPools = async () => {
   await page.reload()
   await page.getByRole('tab', { name: 'Wallet' }).click()
-  await shown('Pools').click()
+  await text('Pools').click()
 }
 
 const openContribute = async () => {
   await openPools()
   await button('Join a Pool').click()
-  await shown(`${POOL.apy}%`).click()
-  await shown('Pool size:').waitFor()
+  await text(`${POOL.apy}%`).click()
+  await text('Pool size:').waitFor()
 }
 
 /** Presses twice at once, again and again, whatever covers the button, until the text shows. */
 const pressOften = async (title: string, outcome: string) => {
   const target = (await button(title).elementHandle())!
-  for (const end = Date.now() + 30_000; Date.now() < end && !(await shown(outcome).isVisible());) {
+  for (const end = Date.now() + 30_000; Date.now() < end && !(await text(outcome).isVisible());) {
     await target.evaluate((element: HTMLElement) => {
       element.click()
       element.click()
     })
     await page.waitForTimeout(100)
   }
-  await shown(outcome).waitFor({ timeout: 1000 })
+  await text(outcome).waitFor({ timeout: 1000 })
 }
 
 test('a contribution needs amounts, and is paid once however often it is pressed', async () => {
   await openContribute()
   await button('Contribute liquidity').click()
-  await shown('Please enter an amount greater than 0.').waitFor()
+  await text('Please enter an amount greater than 0.').waitFor()
 
   const [qiv, usdt] = balances()
   await field('USDT').fill('52')
@@ -74,7 +75,7 @@ test('a contribution needs amounts, and is paid once however often it is pressed
   await pressOften('Contribute liquidity', 'Liquidity contributed')
   expect(balances()).toEqual([qiv - 100_000_000_000n - 2n * FEE, usdt - 52_000_000n])
   await button('OK').click()
-  await shown('899.99').waitFor()
+  await text('899.99').waitFor()
 })
 
 test('the whole share comes back, and a text that is no number removes nothing', async () => {
@@ -84,14 +85,14 @@ test('the whole share comes back, and a text that is no number removes nothing',
   await button('Remove').click({ trial: true })
   await Promise.all([page.waitForResponse(/exchange\/shares$/), button('Remove').click()])
   await field('QIV').fill('101')
-  await shown('Your balance is insufficient.').first().waitFor()
+  await text('Your balance is insufficient.').first().waitFor()
   await field('QIV').fill('1,5')
-  await shown('Must be a number').waitFor()
+  await text('Must be a number').waitFor()
   // The loads of the opening hold the button too.
   await until(async () => !(await page.getByRole('progressbar').count()))
   await button('Remove liquidity').click()
 
-  await shown('MAX').last().click()
+  await text('MAX').last().click()
   const [qivShown, usdtShown] = [await unitsIn('QIV', 9), await unitsIn('USDT', 6)]
   await pressOften('Remove liquidity', 'Remove liquidity contribution')
   const [qivAfter, usdtAfter] = balances()
@@ -99,7 +100,7 @@ test('the whole share comes back, and a text that is no number removes nothing',
   expect([0n, 1n]).toContain(qivShown - (qivAfter - qiv + FEE))
   expect([0n, 1n]).toContain(usdtShown - (usdtAfter - usdt))
   await button('OK').dblclick()
-  await shown('Join a pool to contribute liquidity and earn rewards.').waitFor()
+  await text('Join a pool to contribute liquidity and earn rewards.').waitFor()
 })
 
 test('a pool is created at the market rate, also when the first check of that fails', async () => {
@@ -107,7 +108,7 @@ test('a pool is created at the market rate, also when the first check of that fa
   const [qiv, zec] = balances(ZEC)
   await openPools()
   await page.getByLabel('Create a pool').click()
-  await shown('Exchange rate:').waitFor()
+  await text('Exchange rate:').waitFor()
   // The second coin's symbol opens the picker.
   await page
     .locator('input:not([readonly])[aria-label$=amount]')
@@ -116,21 +117,21 @@ test('a pool is created at the market rate, also when the first check of that fa
     .getByRole('button')
     .last()
     .click()
-  await shown('Zcash').click()
+  await text('Zcash').click()
   await field('ZEC').fill('3')
   controls.fail({ path: 'check-rate', answer: { status: 500, body: {} } })
   await field('QIV').fill('100')
-  await shown(/The service did not answer/).waitFor()
+  await text(/The service did not answer/).waitFor()
   await button('Contribute liquidity').click()
-  await shown('Switch to market rate.').click()
-  await shown('Switch to market rate.').waitFor({ state: 'detached' })
+  await text('Switch to market rate.').click()
+  await text('Switch to market rate.').waitFor({ state: 'detached' })
 
   const zecShown = await unitsIn('ZEC', 8)
   controls.confirm(false)
   await pressOften('Contribute liquidity', 'Liquidity contributed')
   // Until its block the pool holds the only ticket.
   await button('OK').click()
-  await shown('899.99').waitFor()
+  await text('899.99').waitFor()
   await pressOften('Contribute liquidity', 'Mint a ticket to continue.')
   controls.confirm(true)
   expect(balances(ZEC)).toEqual([qiv - 100_000_000_000n - 2n * FEE, zec - zecShown])
@@ -145,19 +146,16 @@ test('the confirmation that a message opens sends nothing that the form refuses,
   const [qiv] = balances()
   const confirm = async (amount: string) => {
     await field('QIV').fill(amount)
-    const Title = `Confirm ${amount}`
-    journey.network.controls.push({ Title, TypeNotification: 'go-to-screen', Screen: 'ContributeConfirm' })
-    await shown(Title).click()
-    await shown('Add').waitFor()
+    await openByPush(journey.network, page, 'ContributeConfirm')
+    await text('Add').waitFor()
     return button('Contribute liquidity').last()
   }
-  const back = () => page.getByLabel('Back', { exact: true }).filter({ visible: true }).last().click()
   await openContribute()
   await (await confirm('1,5')).click()
-  await shown('Must be a number').last().waitFor()
+  await text('Must be a number').last().waitFor()
   await back()
   await (await confirm('10')).dblclick()
-  await shown(/^Please wait a few minutes/).waitFor()
+  await text(/^Please wait a few minutes/).waitFor()
   // The pool gives back the few units that miss its ratio.
   expect(Number(qiv - balances()[0]) / 1e9).toBeCloseTo(10, 3)
   await back()
@@ -172,7 +170,7 @@ test('when the second half fails the screen says that one coin was sent, and inv
   controls.fail(SENDING)
   controls.fail({ ...SENDING, answer: { status: 200, body: { Error: { Code: -1, Reason: '-1100', Message: 'No.' } } } })
   await button('Contribute liquidity').click()
-  await shown(/^Only one of the two coins was sent\..*Refund and Retry/).waitFor()
+  await text(/^Only one of the two coins was sent\..*Refund and Retry/).waitFor()
   expect([await field('QIV').inputValue(), await field('USDT').inputValue()]).toEqual(['', ''])
   expect(balances()).toEqual([qiv - 10_000_000_000n - FEE, usdt])
 })

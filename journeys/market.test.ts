@@ -2,17 +2,18 @@ import type { Page } from 'playwright-core'
 import { QIVIDSTR } from 'chain-sdk/src/constants'
 import { createFirstKey, openKeychains, shownKeychains } from './keys'
 import { mintCoin } from './mint'
+import { openByPush } from './push'
+import { onScreen } from './screen'
 import { startJourney } from './wallet'
 
 let journey: Awaited<ReturnType<typeof startJourney>>
 let page: Page
 let address: string
 
-const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true })
-const shown = (text: string) => page.getByText(text, { exact: true }).filter({ visible: true })
+const { text, button, back } = onScreen(() => page)
 const restart = async () => {
   await page.reload()
-  await shown('Privacy Markets').waitFor()
+  await text('Privacy Markets').waitFor()
 }
 const openAddCoin = async () => {
   await page.getByRole('tab', { name: 'Wallet' }).click()
@@ -22,7 +23,7 @@ const openAddCoin = async () => {
 const starOf = (name: string) =>
   page
     .getByRole('button')
-    .filter({ has: shown(name) })
+    .filter({ has: text(name) })
     .getByLabel('Follow')
 const waitForStar = (name: string, isLit: boolean) =>
   starOf(name)
@@ -44,22 +45,22 @@ afterAll(() => journey.stop())
 test('the market is searched, and a match leads to the Trade tab', async () => {
   await page.getByLabel('Search', { exact: true }).click()
   await page.getByPlaceholder('Search privacy coins').fill('LANT')
-  await shown('Show unverified coins').waitFor()
-  expect(await shown('Lantern').count()).toBe(0)
-  await shown('Show unverified coins').click()
-  await shown('Lantern').click()
+  await text('Show unverified coins').waitFor()
+  expect(await text('Lantern').count()).toBe(0)
+  await text('Show unverified coins').click()
+  await text('Lantern').click()
   await page.getByRole('tab', { name: 'Trade', selected: true }).waitFor()
 })
 
 test('a followed coin is still followed after a restart, until it is unfollowed', async () => {
   const find = async () => {
     await openAddCoin()
-    await shown('Add a coin').click()
+    await text('Add a coin').click()
     await page.getByPlaceholder('Add a coin').fill('hrb')
   }
   await find()
   await waitForStar('Harbour', false)
-  await shown('Harbour').last().click()
+  await text('Harbour').last().click()
   await waitForStar('Harbour', true)
 
   await restart()
@@ -77,30 +78,24 @@ test.each([
   await openAddCoin()
   await button('Add manually +').click()
   await button('ERC20').click()
-  await shown('Select coin type').waitFor()
+  await text('Select coin type').waitFor()
   await button(type).last().click()
   await page.getByPlaceholder(new RegExp(`^Search by ${type} `, 'i')).fill(key)
-  await shown(symbol).waitFor()
+  await text(symbol).waitFor()
   await button('Add coin').last().click()
-  await shown('Success! You added a coin.').waitFor()
+  await text('Success! You added a coin.').waitFor()
 
   await restart()
   await page.getByRole('tab', { name: 'Wallet' }).click()
-  await shown(name).first().waitFor()
+  await text(name).first().waitFor()
 })
 
 test('"Add manually", opened by a push, leads back to the tab bar in two steps', async () => {
-  const back = () => page.getByLabel('Back', { exact: true }).filter({ visible: true }).last().click()
-  // A wallet that has just started may not be listening yet.
-  while (!(await shown('Look').count())) {
-    journey.network.controls.push({ Title: 'Look', TypeNotification: 'go-to-screen', Screen: 'AddManually' })
-    await page.waitForTimeout(1000)
-  }
-  await shown('Look').last().click()
+  await openByPush(journey.network, page, 'AddManually')
   await back()
   await button('Add manually +').waitFor()
   await back()
-  await shown('Privacy Markets').waitFor()
+  await text('Privacy Markets').waitFor()
 })
 
 test('a coin is minted with its picture, for one fee, and shows in the wallet', async () => {
@@ -119,5 +114,5 @@ test('a coin is minted with its picture, for one fee, and shows in the wallet', 
   expect(chain.balance(address, QIVIDSTR)).toBe(900n)
   expect((await fetch(Image!)).headers.get('content-type')).toBe('image/png')
   await page.getByRole('tab', { name: 'Wallet' }).click()
-  await shown('Pebble').first().waitFor()
+  await text('Pebble').first().waitFor()
 })

@@ -4,6 +4,8 @@ import { DEVICE_LABELS } from 'devnet/src/devices/catalog'
 import { otherDevice } from './history'
 import { createFirstKey, createKeychain } from './keys'
 import { openNodes, serveVirtualNode, storedNodes, storeNodes, storeVerifyCode } from './nodeList'
+import { openByPush } from './push'
+import { onScreen } from './screen'
 import { startJourney, swipeAside } from './wallet'
 
 const ONE = 1_000_000_000
@@ -20,10 +22,8 @@ let page: Page
 let wallet: Awaited<ReturnType<typeof otherDevice>>
 let servers: Awaited<ReturnType<typeof serveVirtualNode>>[] = []
 
-const text = (words: string | RegExp) => page.getByText(words, { exact: true }).filter({ visible: true })
-const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).filter({ visible: true })
+const { text, shownButton: button, back } = onScreen(() => page)
 const rows = () => page.getByTestId('node-row')
-const back = () => page.getByLabel('Back', { exact: true }).filter({ visible: true }).last().click()
 const balanceOf = async (name: string) =>
   Number(await wallet.getAccountByName(name)!.getBalance({ tokenID: QIVIDSTR, version: 2 }))
 
@@ -245,8 +245,7 @@ test('when the service answers nonsense the wait for the rewards ends, and a pul
 })
 
 test('a push message opens the help', async () => {
-  journey.network.controls.push({ Title: 'Colours', TypeNotification: 'go-to-screen', Screen: 'NodeItemsHelp' })
-  await text('Colours').click()
+  await openByPush(journey.network, page, 'NodeItemsHelp')
   await text('What the different colors mean').waitFor()
 })
 

@@ -1,6 +1,8 @@
 import type { Locator, Page } from 'playwright-core'
 import { createFirstKey } from './keys'
 import { finishSetup, handOverWifi, plugIn, scanCode } from './nodeSetup'
+import { onScreen } from './screen'
+import { readStoredData } from './secrets'
 import { startJourney } from './wallet'
 
 const FIRST = 'QN-2400-100001'
@@ -10,7 +12,7 @@ let journey: Awaited<ReturnType<typeof startJourney>>
 let controls: typeof journey.network.controls
 let page: Page
 
-const button = (name: string) => page.getByRole('button', { name, exact: true }).last()
+const { lastButton: button } = onScreen(() => page)
 const ready = (name: string) => button(name).and(page.locator(':not([aria-disabled=true])'))
 const text = (words: string) => page.getByText(words).filter({ visible: true }).last()
 const row = (qrCode: string) => page.getByTestId('node-row').filter({ hasText: qrCode })
@@ -36,15 +38,6 @@ const changeWifi = async (ssid: string, password: string) => {
   await page.getByPlaceholder('Password').fill(password)
   await button('Update').click()
 }
-
-const readStoredData = () =>
-  new Promise<string>(resolve => {
-    const opening = indexedDB.open('key-value')
-    opening.onsuccess = () => {
-      const reading = opening.result.transaction('item').objectStore('item').getAll()
-      reading.onsuccess = () => resolve(JSON.stringify([reading.result, localStorage, sessionStorage]))
-    }
-  })
 
 beforeAll(async () => {
   journey = await startJourney()

@@ -2,6 +2,8 @@ import type { Page } from 'playwright-core'
 import { QIVIDSTR } from 'chain-sdk/src/constants'
 import { otherDevice, pullDown } from './history'
 import { createFirstKey } from './keys'
+import { openByPush } from './push'
+import { onScreen } from './screen'
 import { startJourney } from './wallet'
 
 const QIV = 1_000_000_000n
@@ -13,9 +15,7 @@ let account: Awaited<ReturnType<typeof firstAccount>>
 
 const firstAccount = async (phrase: string) =>
   (await otherDevice(journey.network, phrase)).getAccountByName('Anon')!.getDeserializeInformation()
-const button = (name: string) => page.getByRole('button', { name, exact: true }).last()
-const text = (words: string | RegExp) => page.getByText(words, { exact: true }).filter({ visible: true }).last()
-const back = () => page.getByLabel('Back', { exact: true }).last().click()
+const { lastText: text, lastButton: button, back } = onScreen(() => page)
 const balance = () => journey.network.chain.balance(account.PaymentAddress, QIVIDSTR)
 
 const openDetail = async () => {
@@ -30,10 +30,7 @@ const refreshUntil = async (words: string | RegExp) => {
   }
   await text(words).waitFor({ timeout: 2000 })
 }
-const push = async (Screen: string) => {
-  journey.network.controls.push({ Title: `Open ${Screen}`, TypeNotification: 'go-to-screen', Screen })
-  await text(`Open ${Screen}`).click()
-}
+const push = (Screen: string) => openByPush(journey.network, page, Screen)
 
 beforeAll(async () => {
   journey = await startJourney()

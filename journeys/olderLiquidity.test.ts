@@ -4,6 +4,8 @@ import { DOLLAR } from 'devnet/src/seed/pools'
 import { LIQUIDITY_TITLES } from '@/constants/legacyLiquidity'
 import { otherDevice, pullDown } from './history'
 import { createFirstKey } from './keys'
+import { openByPush } from './push'
+import { onScreen } from './screen'
 import { openRoute, readSlice, runAction, startStagedJourney } from './stage'
 
 const FEE = 100
@@ -26,20 +28,13 @@ beforeAll(async () => {
 })
 afterAll(() => journey.stop())
 
-const button = (name: string) => page.getByRole('button', { name, exact: true })
-const text = (words: string | RegExp) => page.getByText(words, { exact: true }).filter({ visible: true }).last()
+const { lastText: text, button, leave } = onScreen(() => page)
 const rows = () => page.getByTestId('liquidity-history')
 
 const balances = () => {
   const { chain } = journey.network
   for (let block = 0; block < 3; block++) chain.mine()
   return [Number(chain.balance(address, QIV)), Number(chain.balance(address, USDT))] as const
-}
-
-const back = async () => {
-  const arrow = await page.getByLabel('Back', { exact: true }).filter({ visible: true }).last().elementHandle()
-  await arrow!.click()
-  await arrow!.waitForElementState('hidden')
 }
 
 /** Fills the slice as a form would, and opens the confirmation. */
@@ -92,12 +87,10 @@ test.each([
   ['TwoTokensSelect', 'tokens=QIV'],
 ])('a push to %s finds nothing to confirm', async (Screen, falseParams) => {
   for (const ScreenParams of ['', falseParams]) {
-    const Title = `Open ${Screen} ${ScreenParams.length}`
-    journey.network.controls.push({ Title, TypeNotification: 'go-to-screen', Screen, ScreenParams })
-    await text(Title).click()
+    await openByPush(journey.network, page, Screen, { ScreenParams })
     await (Screen === 'TwoTokensSelect' ? page.getByPlaceholder('Search coins').last() : text('Liquidity')).waitFor()
     expect(await page.getByTestId('liquidity-confirmation').count()).toBe(0)
-    await back()
+    await leave()
   }
 })
 
@@ -109,7 +102,7 @@ test('a contribution is paid once and listed', async () => {
   // The few base units that make no whole share come back.
   expect(balances()).toEqual([expect.closeTo(qiv - 100e9 - 2 * FEE, -2), usdt - 52e6])
   await openHistory('Contribute', /Add liquidity\s*Successful\s*100 QIV \+ 52 \w?USDT/)
-  await back()
+  await leave()
 })
 
 test('a removal pays what the screen showed', async () => {
@@ -124,8 +117,8 @@ test('a removal pays what the screen showed', async () => {
   await openHistory('Remove', /Remove liquidity\s*Successful/)
   await rows().first().click()
   await text('ResponseTx2:').waitFor()
-  await back()
-  await back()
+  await leave()
+  await leave()
 })
 
 test('earned fees are withdrawn', async () => {
@@ -139,11 +132,11 @@ test('earned fees are withdrawn', async () => {
   await openHistory('Withdraw', /Withdraw fee\s*Successful\s*2.5 QIV/)
   await rows().first().click()
   await text(/^QIV-\w?USDT$/).waitFor()
-  await back()
-  await back()
+  await leave()
+  await leave()
   await openRoute(page, 'TwoTokensSelect', { tokens: (await readSlice(page, 'liquidity')).withDraw.outputList })
   await text('QIV-USDT').waitFor()
-  await back()
+  await leave()
 })
 
 test.each([
@@ -158,11 +151,11 @@ test.each([
   controls.fail({ ...SENDING, answer: { status: 200, body: { Error: { Code: -1, Reason: '-1100', Message: 'No.' } } } })
   await pressOften('Add liquidity', /^The first coin was sent/)
   expect(await button('Add liquidity').isDisabled()).toBe(true)
-  await back()
+  await leave()
   await prepare('ADD_POOL', String(coins))
   await pressOften('Add liquidity', /may have/)
   expect(balances()).toEqual([qiv - coins * 1e9 - FEE, usdt])
-  await back()
+  await leave()
 
   await openHistory('Contribute', /Waiting/)
   const { pairId, contributes } = (await readSlice(page, 'liquidity')).addPool.apiHistories[0]!
@@ -180,9 +173,9 @@ test.each([
   const [qivAfter, usdtAfter] = balances()
   expect((qiv - qivAfter) / 1e9).toBeCloseTo(isRetry ? coins : 0, 4)
   expect((usdt - usdtAfter) / 1e6).toBeCloseTo(isRetry ? retryAmount / 1e6 : 0, 4)
-  await back()
+  await leave()
   await openHistory('Contribute', new RegExp(status))
-  await back()
+  await leave()
 })
 
 test('a long list asks for its next page when a scroll ends near its end', async () => {

@@ -3,6 +3,8 @@ import { QIV } from 'devnet/src/seed/coins'
 import { DOLLAR } from 'devnet/src/seed/pools'
 import { otherDevice } from './history'
 import { createFirstKey } from './keys'
+import { openByPush } from './push'
+import { onScreen } from './screen'
 import { openRoute, startStagedJourney } from './stage'
 
 const NETWORK_FEE = 100
@@ -11,18 +13,11 @@ let journey: Awaited<ReturnType<typeof startStagedJourney>>
 let page: Page
 let address: string
 
-const button = (name: string) => page.getByRole('button', { name, exact: true }).last()
-const text = (words: string | RegExp) => page.getByText(words, { exact: true }).filter({ visible: true }).last()
+const { lastText: text, lastButton: button, leave } = onScreen(() => page)
 const box = (side: 'sold' | 'bought') => page.getByTestId(`trade-${side}`)
 const field = (side: 'sold' | 'bought') => box(side).getByRole('textbox')
 const balance = (tokenID: string) => Number(journey.network.chain.balance(address, tokenID))
 const mine = () => [1, 2, 3].forEach(() => journey.network.chain.mine())
-
-const back = async () => {
-  const arrow = await page.getByLabel('Back', { exact: true }).filter({ visible: true }).last().elementHandle()
-  await arrow!.click()
-  await arrow!.waitForElementState('hidden')
-}
 
 const pick = async (side: 'sold' | 'bought', symbol: string) => {
   await box(side).getByRole('button').last().click()
@@ -80,8 +75,8 @@ test('a trade takes what was typed, brings at least what was shown, and stands i
   await text('successful').click()
   await text('99.8999999 QIV').waitFor()
   await text(`${bought} USDT`).waitFor()
-  await back()
-  await back()
+  await leave()
+  await leave()
 })
 
 test('a trade whose price has run away is refunded, all but the network fee', async () => {
@@ -96,7 +91,7 @@ test('a trade whose price has run away is refunded, all but the network fee', as
   await text('Order history').click()
   await text('failed').waitFor()
   await text('successful').waitFor()
-  await back()
+  await leave()
 })
 
 test('all of a coin is traded for another through QIV', async () => {
@@ -110,7 +105,7 @@ test('all of a coin is traded for another through QIV', async () => {
   expect([balance(QIV), balance(DOLLAR.tokenID)]).toEqual([qiv - NETWORK_FEE, 0])
   await text('0 USDT').waitFor()
   expect(await button('Preview your order').isDisabled()).toBe(true)
-  await back()
+  await leave()
 })
 
 const FALSE_ORDER = 'inputToken=QIV&outputToken=BTC&inputValue=5&minimumAmount=1&fee=9000000000'
@@ -122,11 +117,9 @@ test.each([
   ['TradeHistoryDetail', '', 'shadeDEX'],
   ['TradeHistoryDetail', 'history=false', 'shadeDEX'],
 ])('a push opens %s with "%s": nothing to confirm, and a way back', async (Screen, ScreenParams, title) => {
-  const Title = `To ${Screen} ${ScreenParams.length}`
-  journey.network.controls.push({ Title, TypeNotification: 'go-to-screen', Screen, ScreenParams })
-  await page.getByText(Title).click()
+  await openByPush(journey.network, page, Screen, { ScreenParams })
   await text(title).waitFor()
   expect(await button('Confirm').count()).toBe(0)
-  await back()
+  await leave()
   await page.getByRole('tab', { name: 'More' }).waitFor()
 })

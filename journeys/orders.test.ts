@@ -5,6 +5,7 @@ import { until } from 'devnet/src/testing/client'
 import { pullDown } from './history'
 import { createFirstKey, createKeychain, openKeychains, shownKeychains } from './keys'
 import { holdAnswer } from './lateAnswer'
+import { onScreen } from './screen'
 import { startJourney } from './wallet'
 
 const USDT = DOLLAR.tokenID
@@ -14,16 +15,15 @@ let journey: Awaited<ReturnType<typeof startJourney>>
 let page: Page
 let address: string
 
-const shown = (text: string | RegExp) => page.getByText(text, { exact: true }).filter({ visible: true })
+const { text, back } = onScreen(() => page)
 const button = (name: string, within: Page | Locator = page) => within.getByRole('button', { name, exact: true })
 const openTab = (name: string) => page.getByRole('tab', { name, exact: true }).click()
-const goBack = () => page.getByLabel('Back', { exact: true }).filter({ visible: true }).last().click()
 const field = (label: string) => page.getByRole('textbox', { name: label })
 const orders = () => page.getByTestId('limit-order')
 const order = (side: string) => orders().filter({ hasText: `${side} QIV / USDT` })
 const balances = () => [QIV, USDT].map(coin => journey.network.chain.balance(address, coin))
 
-const pullForm = () => pullDown(page, shown('Trading fee'))
+const pullForm = () => pullDown(page, text('Trading fee'))
 
 /** The lists follow no timer: opens one anew until it shows what is waited for. */
 const reopenUntil = async (list: string, wanted: Locator) => {
@@ -38,12 +38,12 @@ const reopenUntil = async (list: string, wanted: Locator) => {
 
 const choosePriceCoin = async (current: string, name: string) => {
   await button(current).click()
-  await shown(name).first().click()
+  await text(name).first().click()
 }
 
 const chooseAccount = async (name: string) => {
   await page.getByLabel('Select account').filter({ visible: true }).click()
-  await shown(name).first().click()
+  await text(name).first().click()
 }
 
 /** Fills the form of a side in, and presses its button twice. */
@@ -58,10 +58,10 @@ const place = async (side: 'Buy' | 'Sell', amount: string, price: string) => {
 /** The id of an order, as its details give it. */
 const idOf = async (row: Locator) => {
   await row.getByText('Price').click()
-  const id = (await shown(/^#[0-9a-f]{64}$/)
+  const id = (await text(/^#[0-9a-f]{64}$/)
     .first()
     .textContent())!.slice(1)
-  await goBack()
+  await back()
   return id
 }
 
@@ -72,7 +72,7 @@ beforeAll(async () => {
   await createFirstKey(page, 'Alice')
   await openKeychains(page)
   address = (await shownKeychains(page))[0]!.replace('Anon', '')
-  await goBack()
+  await back()
   await createKeychain(page, 'Second')
 
   const { chain, controls } = journey.network
@@ -87,7 +87,7 @@ test('with the exchange down from the start the tab stays usable, says so, and a
   const { controls } = journey.network
   await openTab('Trade')
   await button('Place buy order').waitFor()
-  await shown(/^No pool could be loaded/).waitFor()
+  await text(/^No pool could be loaded/).waitFor()
   expect(await field('Amount').count()).toBe(0)
   controls.heal()
   await pullForm()
@@ -101,14 +101,14 @@ test('two orders stand in the book; one is filled in part and cancelled, the oth
   await choosePriceCoin('BTC', 'USDT')
   await button('50 USDT').waitFor()
   await place('Buy', '20', '0.5')
-  await shown('You placed an order to buy 20 QIV for 10 USDT').waitFor()
+  await text('You placed an order to buy 20 QIV for 10 USDT').waitFor()
   await button('Keep trading').click()
   chain.mine()
   expect(balances()).toEqual([100_000_000_000n - FEE, 40_000_000n])
 
   await openTab('Sell')
   await place('Sell', '10', '0.55')
-  await shown('You placed an order to sell 10 QIV for 5.5 USDT').waitFor()
+  await text('You placed an order to sell 10 QIV for 5.5 USDT').waitFor()
   await button('Keep trading').click()
   chain.mine()
   expect(balances()).toEqual([90_000_000_000n - 2n * FEE, 40_000_000n])
@@ -141,13 +141,13 @@ test('two orders stand in the book; one is filled in part and cancelled, the oth
   expect(balances()).toEqual([116_000_000_000n - 4n * FEE, 42_200_000n])
 
   await order('Sell').getByText('Price').click()
-  await shown('Response Tx:').waitFor()
+  await text('Response Tx:').waitFor()
   await page.getByLabel('Copy all').click()
-  await shown('Copied').waitFor()
+  await text('Copied').waitFor()
   expect(await page.evaluate(() => navigator.clipboard.readText())).toContain(
     'Sell: 10 QIV\nBuy: 5.5 USDT\nFill: 40%\nStatus: Canceled\nRate: 1 QIV = 0.55 USDT\nNetwork fee: 0.0000001 QIV\nResponse Tx: \n',
   )
-  await goBack()
+  await back()
 })
 
 test('slow answers for the pool or the account before are not shown under the next', async () => {

@@ -3,6 +3,7 @@ import { POOLS } from 'devnet/src/seed/pools'
 import { coinRow } from './assets'
 import { createFirstKey } from './keys'
 import { holdAnswer } from './lateAnswer'
+import { onScreen } from './screen'
 import { startJourney } from './wallet'
 
 let journey: Awaited<ReturnType<typeof startJourney>>
@@ -14,8 +15,7 @@ beforeAll(async () => {
 })
 afterAll(() => journey.stop())
 
-const shown = (text: string | RegExp) => page.getByText(text, { exact: true }).filter({ visible: true })
-const back = () => page.getByLabel('Back', { exact: true }).last().click()
+const { text, back } = onScreen(() => page)
 const poolOf = (symbol: string) =>
   POOLS.find(({ token1, token2 }) => token1.symbol === 'QIV' && token2.symbol === symbol)!
 const levels = () => page.getByTestId('order-book-sell').filter({ visible: true }).getByText(/^\d/)
@@ -30,7 +30,7 @@ test('a pool is found and followed, and leads the list after a restart', async (
   const rows = page.getByTestId('pool')
   const openList = async () => {
     await page.getByRole('tab', { name: 'Wallet' }).click()
-    await shown('Pools').click()
+    await text('Pools').click()
     await page.getByRole('button', { name: 'Join a Pool' }).click()
   }
   await openList()
@@ -52,7 +52,7 @@ test("a coin of the market opens its pool's book, which a slow answer for the po
   controls.stockBook(poolOf('DAI').poolID)
   chain.mine()
   await openFromMarkets('XMR')
-  await shown('Order book').click()
+  await text('Order book').click()
 
   await page.getByRole('button', { name: 'XMR', exact: true }).waitFor()
   const { asked, arrive } = await holdAnswer(page, /order-book/)
@@ -71,23 +71,23 @@ test('the chart draws every period', async () => {
   const frame = page.frameLocator('iframe')
   const drawn: string[] = []
   for (const period of ['1D', '15M', '1H', '4H', 'W']) {
-    await shown(period).click()
+    await text(period).click()
     const other = `[role=figure][aria-label]:not([aria-label="${drawn.at(-1)}"])`
     drawn.push((await frame.locator(other).getAttribute('aria-label'))!)
   }
   // Give or take the period that is running.
   const points = drawn.map(label => Number(/\d+/.exec(label)))
   expect([60, 96, 168, 180, 52].filter((count, i) => Math.abs(points[i]! - count) > 2)).toEqual([])
-  await shown('QIV / DAI').waitFor()
+  await text('QIV / DAI').waitFor()
   expect(await levels().count()).toBe(10)
 })
 
 test("Sell on a coin's page turns the order form to that coin's pool", async () => {
   await back()
   await page.getByRole('tab', { name: 'Wallet' }).click()
-  await shown('Coins').click()
+  await text('Coins').click()
   await coinRow(page, 'QIV').click()
   await page.getByRole('button', { name: 'Sell', exact: true }).click()
-  await shown('Place sell order').waitFor()
+  await text('Place sell order').waitFor()
   await page.getByRole('button', { name: 'USDT', exact: true }).waitFor()
 })

@@ -2,6 +2,8 @@ import type { Page } from 'playwright-core'
 import { QIVIDSTR } from 'chain-sdk/src/constants'
 import { COINS } from 'devnet/src/seed/coins'
 import { bitcoinAddress } from 'devnet/src/seed/outsideAddress'
+import { openByPush } from './push'
+import { onScreen } from './screen'
 import { createWallet, fillSend, openSend } from './send'
 import { startJourney, swipeAside } from './wallet'
 
@@ -13,29 +15,14 @@ let journey: Awaited<ReturnType<typeof startJourney>>
 let page: Page
 let own: string
 
-const button = (name: string) => page.getByRole('button', { name, exact: true }).last()
-const text = (words: string) => page.getByText(words, { exact: true }).filter({ visible: true }).last()
+const { lastText: text, lastButton: button, back } = onScreen(() => page)
 const field = (id: string) => page.getByTestId(id).last()
-const back = () => page.getByLabel('Back', { exact: true }).filter({ visible: true }).last().click()
 const restart = async () => {
   await page.reload()
   await page.getByRole('tab', { name: 'More' }).click()
 }
 
-let pushes = 0
-const pushTo = async (Screen: string, TokenID = '') => {
-  const Title = `Message ${++pushes}`
-  // A wallet that has just started may not be listening yet.
-  do journey.network.controls.push({ Title, TypeNotification: 'go-to-screen', Screen, TokenID })
-  while (
-    !(await text(Title)
-      .click({ timeout: 2000 })
-      .then(
-        () => true,
-        () => false,
-      ))
-  )
-}
+const pushTo = (Screen: string, TokenID = '') => openByPush(journey.network, page, Screen, { TokenID })
 
 const acceptConditions = async () => {
   await page.getByRole('checkbox').click()

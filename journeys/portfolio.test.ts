@@ -7,6 +7,8 @@ import { FEE, POOL, QIV, USD, USDT } from 'devnet/src/testing/exchangeNetwork'
 import { otherDevice, pullDown } from './history'
 import { createFirstKey, createKeychain } from './keys'
 import { holdAnswer } from './lateAnswer'
+import { openByPush } from './push'
+import { onScreen } from './screen'
 import { startJourney } from './wallet'
 
 let journey: Awaited<ReturnType<typeof startJourney>>
@@ -15,14 +17,8 @@ let anon: AccountWallet
 /** The same account on another device: it makes the share, and tells what the exchange knows. */
 const exchange = new ShadeDexV3()
 
-const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true })
-const shown = (text: string | RegExp) => page.getByText(text, { exact: true }).filter({ visible: true }).first()
+const { firstText: shown, button, leave } = onScreen(() => page)
 const openTab = (name: string) => page.getByRole('tab', { name, exact: true }).click()
-const goBack = async () => {
-  const back = await page.getByLabel('Back', { exact: true }).filter({ visible: true }).last().elementHandle()
-  await back!.click()
-  await back!.waitForElementState('hidden')
-}
 const textOf = (testID: string) => page.getByTestId(testID).textContent()
 const pull = (testID: string) => pullDown(page, page.getByTestId(testID).filter({ visible: true }))
 const balances = () => [QIVIDSTR, USDT].map(coin => Number(journey.network.chain.balance(anon.PaymentAddress, coin)))
@@ -93,8 +89,8 @@ test('others trade, and the reward that the share shows is what its withdrawal b
   await button(/^Withdraw/).click()
   expect(await textOf('liquidity-detail')).toMatch(/^PoolID:.+TicketID:.+TxID:.+Status:CompletedTime:.+Response:/)
   expect(await textOf('liquidity-detail')).toContain(`:${inCoins(qivReward, QIV)} QIV`)
-  await goBack()
-  await goBack()
+  await leave()
+  await leave()
 })
 
 /** Contributes QIV and their worth in USDT, of which the node refuses the second. Ends on the entry's details. */
@@ -112,7 +108,7 @@ const loseSecondHalf = async (amount: string) => {
   await button('Contribute liquidity').click()
   await shown(/^Only one of the two coins was sent/).waitFor()
   mine()
-  await goBack()
+  await leave()
   await openHistories()
   await button(`Contribute ${amount} QIV Waiting`).click()
 }
@@ -133,8 +129,8 @@ test('a lone half comes back with a refund', async () => {
   await button(/Refunded$/).click()
   expect(await textOf('liquidity-detail')).toMatch(/RefundTxID1:.+Refund 1:10 QIV/)
   expect(balances()).toEqual([qiv! - 2 * FEE, usdt])
-  await goBack()
-  await goBack()
+  await leave()
+  await leave()
 })
 
 test('a lone half becomes a contribution with a retry', async () => {
@@ -160,8 +156,8 @@ test('a pull brings a removal into the histories', async () => {
   await pull('liquidity-histories')
   await button(/^Remove .+ QIV \+ .+ USDT Completed/).click()
   expect(await textOf('liquidity-detail')).toMatch(/Response:.+Amount 1:[\d.]+ QIVAmount 2:[\d.]+ USDT$/)
-  await goBack()
-  await goBack()
+  await leave()
+  await leave()
 })
 
 test('slow answers for one account never show under the next', async () => {
@@ -169,21 +165,20 @@ test('slow answers for one account never show under the next', async () => {
   await pull('reward-list')
   await openHistories()
   for (const { asked } of late) await asked()
-  await goBack()
+  await leave()
   await chooseAccount('Second')
   await openHistories()
   await shown('Your history is empty').waitFor()
   await Promise.all(late.map(({ arrive }) => arrive()))
   expect(await textOf('liquidity-histories')).toBe('Your history is empty')
-  await goBack()
+  await leave()
   await openTab('Pools')
   await shown('$0').waitFor()
   expect(await textOf('share-list')).toBe('Join a pool to contribute liquidity and earn rewards.')
 })
 
 test('the exchange’s home follows the account, and its pools lead to a contribution', async () => {
-  journey.network.controls.push({ Title: 'Invest', TypeNotification: 'go-to-screen', Screen: 'HomeShadeDexV3' })
-  await shown('Invest').click()
+  await openByPush(journey.network, page, 'HomeShadeDexV3')
   await page.getByRole('tab', { name: 'Portfolio', selected: true }).waitFor()
   await chooseAccount('Anon')
   await button(/QIV \/ USDT/).waitFor()
@@ -197,8 +192,7 @@ test('amounts typed for one account are not left for the next to send', async ()
   await shown('Pool size:').waitFor()
   const amount = page.locator('input:not([readonly])[aria-label$=amount]').first()
   await amount.fill('1')
-  journey.network.controls.push({ Title: 'Accounts', TypeNotification: 'go-to-screen', Screen: 'SelectAccount' })
-  await shown('Accounts').click()
+  await openByPush(journey.network, page, 'SelectAccount')
   await page.getByRole('radio', { name: /^Second/ }).click()
   await page.getByRole('tab', { name: 'Master keys' }).waitFor({ state: 'detached' })
   await until(async () => (await amount.inputValue()) === '')

@@ -5,6 +5,8 @@ import { until } from 'devnet/src/testing/client'
 import { provider } from 'devnet/src/testing/provider'
 import { otherDevice, pullDown } from './history'
 import { createFirstKey, createKeychain } from './keys'
+import { openByPush } from './push'
+import { onScreen } from './screen'
 import { startJourney } from './wallet'
 
 // One user provides, migrates and withdraws. The same account on another device reads what became of the coins.
@@ -20,11 +22,8 @@ let wallet: Wallet
 let account: AccountWallet
 let user: Awaited<ReturnType<typeof provider>>
 
-const text = (words: string | RegExp) => page.getByText(words, { exact: true }).filter({ visible: true })
-const part = (testID: string) => page.getByTestId(testID).filter({ visible: true })
-const button = (name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true })
+const { text, shownButton: button, part, back } = onScreen(() => page)
 const field = () => page.getByLabel('Amount', { exact: true }).filter({ visible: true })
-const back = () => page.getByLabel('Back', { exact: true }).filter({ visible: true }).last().click()
 const linesOf = async (testID: string) => (await part(testID).allInnerTexts()).map(row => row.replace(/\s+/g, ' '))
 
 const balance = async (tokenID = QIVIDSTR) => Number(await account.getBalance({ tokenID, version: 2 }))
@@ -197,8 +196,7 @@ test('a confirmation gives way to the home when a notification chooses another a
   await chooseCoin('40.00%')
   await review('5')
   const PublicKey = (await wallet.createNewAccount('Second')).texts.PublicKeyCheckEncode
-  journey.network.controls.push({ Title: 'Rates', TypeNotification: 'go-to-screen', Screen: 'PoolV2Help', PublicKey })
-  await text('Rates').click()
+  await openByPush(journey.network, page, 'PoolV2Help', { PublicKey })
   await text('Compounding Rewards').waitFor()
   await back()
   await text('Provide now').waitFor()
@@ -223,8 +221,7 @@ test('a push message opens every screen without parameters, with a way back', as
   await page.getByLabel('Provider history').click()
   await part('provider-history').waitFor()
   for (const [Screen, words] of screens) {
-    journey.network.controls.push({ Title: Screen, TypeNotification: 'go-to-screen', Screen })
-    await text(Screen).click()
+    await openByPush(journey.network, page, Screen)
     await part('provider-history').waitFor({ state: 'hidden' })
     await text(words).waitFor()
     await back()

@@ -5,6 +5,8 @@ import { until } from 'devnet/src/testing/client'
 import { provider } from 'devnet/src/testing/provider'
 import { otherDevice, pullDown } from './history'
 import { createFirstKey } from './keys'
+import { openByPush } from './push'
+import { onScreen } from './screen'
 import { startJourney } from './wallet'
 
 // What the wallet shows of provisions that the same account makes on another device.
@@ -16,9 +18,7 @@ let journey: Awaited<ReturnType<typeof startJourney>>
 let page: Page
 let user: Awaited<ReturnType<typeof provider>>
 
-const text = (words: string | RegExp) => page.getByText(words, { exact: true }).filter({ visible: true })
-const part = (testID: string) => page.getByTestId(testID).filter({ visible: true })
-const back = () => page.getByLabel('Back', { exact: true }).filter({ visible: true }).last().click()
+const { text, part, back } = onScreen(() => page)
 const linesOf = async (testID: string) => (await part(testID).allInnerTexts()).map(row => row.replace(/\s+/g, ' '))
 
 const openHome = async () => {
@@ -104,7 +104,6 @@ test.each([
   ['PoolV2Help', 'Compounding Rewards'],
   ['PoolV2ProvideLockHistory', 'There is no stake.'],
 ])('a push message opens %s without parameters', async (Screen, words) => {
-  journey.network.controls.push({ Title: Screen, TypeNotification: 'go-to-screen', Screen })
-  await text(Screen).click()
+  await openByPush(journey.network, page, Screen)
   await text(words).waitFor()
 })

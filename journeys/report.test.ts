@@ -9,6 +9,7 @@ import { BTC_ID, ETH_ID } from '../src/constants/tokenIds'
 import { copyShieldingAddress, openAssets, pickCoinToShield } from './assets'
 import { otherDevice } from './history'
 import { createFirstKey } from './keys'
+import { openByPush } from './push'
 import { fillSend, openSend, readReceipt } from './send'
 import { startJourney } from './wallet'
 
@@ -32,13 +33,7 @@ afterAll(() => journey.stop())
 const pressExport = async () => {
   await page.reload()
   await page.getByRole('tab', { name: 'More' }).waitFor()
-  const message = page.getByText('Your report', { exact: true })
-  await until(async () => {
-    journey.network.controls.push({ Title: 'Your report', TypeNotification: 'go-to-screen', Screen: 'ExportCSV' })
-    await page.waitForTimeout(300)
-    return message.first().isVisible()
-  })
-  await message.first().click()
+  await openByPush(journey.network, page, 'ExportCSV')
   await page.getByRole('button', { name: 'Export' }).click()
 }
 

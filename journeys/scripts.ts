@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs'
-import { join } from 'node:path'
+import { basename, dirname, join } from 'node:path'
 import { gzipSync } from 'node:zlib'
 import type { Page } from 'playwright-core'
 
@@ -17,8 +17,9 @@ export const fetchedScripts = async (page: Page, folder: string): Promise<string
 export const gzippedKilobytes = (scripts: string[]): number =>
   scripts.reduce((size, script) => size + gzipSync(readFileSync(script)).length, 0) / 1024
 
-/** The files that a script was made of, by their paths in the project. */
+/** The files that a script was made of, by their paths in the project. The first script's parts share one list. */
 export const sourcesOf = (script: string): string[] => {
-  const { sources } = JSON.parse(readFileSync(`${script}.map`, 'utf8')) as { sources: string[] }
+  const map = basename(/^\/\/# sourceMappingURL=(.*)$/m.exec(readFileSync(script, 'utf8'))![1]!)
+  const { sources } = JSON.parse(readFileSync(join(dirname(script), map), 'utf8')) as { sources: string[] }
   return sources.map(source => source.replace(/^\//, ''))
 }

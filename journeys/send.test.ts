@@ -3,6 +3,7 @@ import { QIVIDSTR } from 'chain-sdk/src/constants'
 import { ETH_ID } from '../src/constants/tokenIds'
 import { openAssets, pullUntil } from './assets'
 import { mintCoin } from './mint'
+import { onScreen } from './screen'
 import { createWallet, fillSend, openSend, readReceipt } from './send'
 import { startJourney } from './wallet'
 
@@ -14,8 +15,7 @@ let bobsPage: Page
 let alice: string
 let bob: string
 
-const button = (name: string) => page.getByRole('button', { name, exact: true }).last()
-const text = (words: string) => page.getByText(words, { exact: true }).filter({ visible: true }).last()
+const { lastText: text, lastButton: button } = onScreen(() => page)
 const field = (id: string) => page.getByTestId(id)
 
 const txIdOf = (receipt: string) => /tx\/(\w{64})/.exec(receipt)![1]!

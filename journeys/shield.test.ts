@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { coinRow, copyShieldingAddress, openAssets, pickCoinToShield, pullCoinList, pullUntil } from './assets'
 import { createFirstKey, createKeychain } from './keys'
+import { onScreen } from './screen'
 import { startJourney } from './wallet'
 
 let journey: Awaited<ReturnType<typeof startJourney>>
@@ -12,8 +13,7 @@ beforeAll(async () => {
 })
 afterAll(() => journey.stop())
 
-const button = (name: string) => page.getByRole('button', { name, exact: true })
-const text = (shown: string) => page.getByText(shown, { exact: true }).filter({ visible: true })
+const { text, button } = onScreen(() => page)
 
 /** One step back, to the screen that shows this text. */
 const backTo = async (shown: string) => {

@@ -5,6 +5,8 @@ import { MemoryStorage } from 'chain-sdk/src/testing/memoryStorage'
 import { BTC_ID } from '../src/constants/tokenIds'
 import { otherDevice, pullDown } from './history'
 import { createFirstKey } from './keys'
+import { openByPush } from './push'
+import { onScreen } from './screen'
 import { startJourney } from './wallet'
 
 const FEE = 100n
@@ -17,13 +19,7 @@ let address: string
 const exchange = new ShadeDexV3()
 
 const balance = (tokenID: string) => journey.network.chain.balance(address, tokenID)
-const text = (shown: string | RegExp) => page.getByText(shown, { exact: true }).filter({ visible: true })
-const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).last()
-const back = async () => {
-  const arrow = await page.getByLabel('Back', { exact: true }).filter({ visible: true }).last().elementHandle()
-  await arrow!.click()
-  await arrow!.waitForElementState('hidden')
-}
+const { text, lastButton: button, leave } = onScreen(() => page)
 const stakesOf = async (tokenID: string) =>
   (await exchange.getStakingData()).filter(({ tokenId }) => tokenId === tokenID).map(({ amount }) => amount)
 
@@ -67,8 +63,7 @@ beforeAll(async () => {
   network.chain.give(address, BTC_ID, 200_000_000)
   network.chain.giveTicket(address)
   network.chain.mine()
-  network.controls.push({ Title: 'Earn', TypeNotification: 'go-to-screen', Screen: 'Staking' })
-  await page.getByText('Earn', { exact: true }).click()
+  await openByPush(network, page, 'Staking')
 })
 afterAll(() => journey.stop())
 
@@ -83,8 +78,8 @@ test('a stake earns, comes back with its rewards, and each double tap pays once'
   await text('0.4999').waitFor()
 
   journey.network.controls.moveClock(YEAR)
-  await back()
-  await back()
+  await leave()
+  await leave()
   await text('Bitcoin').click()
   await tapTwice('Withdraw reward')
   await acknowledge(/^Withdrawal reward\ssuccessfully$/, 'Back to dashboard')
@@ -101,15 +96,15 @@ test('a stake earns, comes back with its rewards, and each double tap pays once'
   await page.getByLabel('Amount to withdraw').waitFor({ state: 'detached' })
   expect([balance(BTC_ID), balance(QIVIDSTR)]).toEqual([200_000_000n + inBTC, 10_000_000_000n + inQIV - 3n * FEE])
 
-  await back()
+  await leave()
   await button('History').click()
   await button(/^BTC 1\.50000001 Stake Success/).waitFor()
   await button(/^BTC 1\.50000001 Unstake Success/).waitFor()
   await text('Withdraw reward').click()
   await text(`${Number(inBTC) / 1e8} BTC`).waitFor()
   await text('Reward 2:').waitFor()
-  await back()
-  await back()
+  await leave()
+  await leave()
 })
 
 test('a withdrawal of several stakes that fails halfway says what was sent, and the rest can follow', async () => {
@@ -138,7 +133,7 @@ test('a withdrawal of several stakes that fails halfway says what was sent, and 
   expect(await stakesOf(QIVIDSTR)).toEqual(expect.arrayContaining([2e9, 3e9]))
   expect(balance(QIVIDSTR)).toBe(before + 1_000_000_000n - FEE)
 
-  await back()
+  await leave()
   await text('5').last().waitFor()
   await openUnstakeForm()
   await button('MAX').click()

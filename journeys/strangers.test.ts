@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core'
 import { createFirstKey } from './keys'
+import { openByPush } from './push'
 import { startJourney } from './wallet'
 
 let journey: Awaited<ReturnType<typeof startJourney>>
@@ -11,11 +12,7 @@ beforeAll(async () => {
 })
 afterAll(() => journey.stop())
 
-const pushTo = async (Screen: string, ScreenParams = '') => {
-  const Title = `To ${Screen}`
-  journey.network.controls.push({ Title, TypeNotification: 'go-to-screen', Screen, ScreenParams })
-  await page.getByText(Title).click()
-}
+const pushTo = (Screen: string, ScreenParams = '') => openByPush(journey.network, page, Screen, { ScreenParams })
 const goBack = async () => {
   await page.getByLabel('Back', { exact: true }).last().click()
   await page.getByRole('tab', { name: 'More' }).waitFor()

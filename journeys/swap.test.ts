@@ -4,6 +4,7 @@ import { DOLLAR, POOLS } from 'devnet/src/seed/pools'
 import { otherDevice } from './history'
 import { createFirstKey } from './keys'
 import { switchNetwork } from './network'
+import { onScreen } from './screen'
 import { amountField, formRests, openSwap, pickCoin, typeAmount, type Side } from './swap'
 import { startJourney } from './wallet'
 
@@ -18,8 +19,7 @@ let page: Page
 let phrase: string
 let address: string
 
-const button = (name: string) => page.getByRole('button', { name, exact: true }).last()
-const text = (words: string | RegExp) => page.getByText(words, { exact: true }).filter({ visible: true }).last()
+const { lastText: text, lastButton: button } = onScreen(() => page)
 const pressSwap = () => page.getByTestId('swap-button').click()
 const balance = ({ tokenID }: Coin) => Number(journey.network.chain.balance(address, tokenID))
 const mine = () => [1, 2, 3].forEach(() => journey.network.chain.mine())

@@ -4,6 +4,8 @@ import { until } from 'devnet/src/testing/client'
 import { ETH_ID } from '../src/constants/tokenIds'
 import { entries, otherDevice } from './history'
 import { createFirstKey } from './keys'
+import { openByPush } from './push'
+import { onScreen } from './screen'
 import { startJourney } from './wallet'
 
 const ONE = 1_000_000_000n
@@ -20,9 +22,8 @@ beforeAll(async () => {
 })
 afterAll(() => journey.stop())
 
-const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).filter({ visible: true })
+const { shownButton: button, back } = onScreen(() => page)
 const shown = (text: string) => page.getByText(text).filter({ visible: true }).first().waitFor()
-const goBack = () => page.getByLabel('Back', { exact: true }).filter({ visible: true }).last().click()
 const balance = (tokenID = QIVIDSTR) => journey.network.chain.balance(account.PaymentAddress, tokenID)
 const sentCount = () => journey.network.chain.transactionsOf(account.PaymentAddress).filter(tx => tx.sender).length
 
@@ -64,7 +65,7 @@ test('100 small coins are consolidated for the fee shown, although the app is ki
   await button(/71 UTXOS/).click()
   await button('Consolidate').click()
   await shown('Consolidation in process.')
-  await goBack()
+  await back()
   expect(await button(/ 1 UTXOS/).isDisabled()).toBe(true)
   expect(balance()).toBe(ONE - 4n * FEE)
 
@@ -85,14 +86,14 @@ test('old coins are converted, although the app is killed on the way', async () 
   await openSetting(/^Convert v1/)
   await button('Go to convert screen').click()
   await cutOff(() => button('Convert').click())
-  await goBack()
+  await back()
   await button('Converting...').waitFor()
 
   await openSetting(/^Convert v1/)
   journey.network.controls.heal()
   await button(/10 UTXOS/).click()
   await entries(page, /^Convert, 7\.4999/).waitFor()
-  await goBack()
+  await back()
   await button('Go to convert screen').click()
   await button('Convert').click()
   await shown('Your balance will update')
@@ -108,12 +109,6 @@ test.each([
 ])('a push message that opens %s leads somewhere', async (Screen, text) => {
   await page.reload()
   await page.getByRole('tab', { name: 'More' }).waitFor()
-  const message = page.getByText('Tidy up', { exact: true }).first()
-  await until(async () => {
-    journey.network.controls.push({ Title: 'Tidy up', TypeNotification: 'go-to-screen', Screen })
-    await page.waitForTimeout(300)
-    return message.isVisible()
-  })
-  await message.click()
+  await openByPush(journey.network, page, Screen)
   await shown(text)
 })

@@ -1,6 +1,8 @@
 import type { Frame, Page } from 'playwright-core'
 import { QIVIDSTR } from 'chain-sdk/src/constants'
 import { ETH_ID } from '../src/constants/tokenIds'
+import { openByPush } from './push'
+import { onScreen } from './screen'
 import { createWallet } from './send'
 import { amountField, formRests } from './swap'
 import { startJourney } from './wallet'
@@ -14,27 +16,13 @@ let page: Page
 let alice: string
 let bob: string
 
-const button = (name: string) => page.getByRole('button', { name, exact: true }).last()
+const { lastButton: button, back } = onScreen(() => page)
 const line = (label: string) => page.getByTestId(`request ${label}`)
 const balance = (address: string, coin = QIVIDSTR) => {
   journey.network.chain.mine()
   return journey.network.chain.balance(address, coin)
 }
-const pushTo = async (Screen: string, ScreenParams = '') => {
-  const Title = `To ${Screen}`
-  const tap = () =>
-    page
-      .getByText(Title)
-      .click({ timeout: 2000 })
-      .then(
-        () => true,
-        () => false,
-      )
-  // A wallet that has just started may not be listening yet.
-  do journey.network.controls.push({ Title, TypeNotification: 'go-to-screen', Screen, ScreenParams })
-  while (!(await tap()))
-}
-const goBack = () => page.getByLabel('Back', { exact: true }).last().click()
+const pushTo = (Screen: string, ScreenParams = '') => openByPush(journey.network, page, Screen, { ScreenParams })
 
 beforeAll(async () => {
   journey = await startJourney()
@@ -140,7 +128,7 @@ test('a hostile page gets nothing', async () => {
   await frame.evaluate(text => void setInterval(() => parent.postMessage(text, '*'), 5), request())
   await page.waitForTimeout(1500)
   await button('Cancel').click()
-  await goBack()
+  await back()
   await page.getByRole('tab', { name: 'Apps' }).waitFor()
   expect(balance(alice)).toBe(before)
 })
@@ -163,6 +151,6 @@ test('the Apps tab leads to the private PancakeSwap', async () => {
     () => document.querySelector<HTMLInputElement>('[data-testid=swap-selltoken]')?.value === '',
   )
   await page.getByText('BNB Balance').waitFor()
-  await goBack()
+  await back()
   await page.getByText('Privacy apps').waitFor()
 })

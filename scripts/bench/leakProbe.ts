@@ -1,8 +1,13 @@
+import { QIVIDSTR } from 'chain-sdk'
+
 /**
  * Runs in the page before the app: `pending()` counts what waits there for its time, and what is open. Given as text,
  * since the bench's compiler adds helpers to a function that the page lacks.
  */
 export const PROBE = `if (window === top) {
+  // The driver's console would keep every error that is logged, with all that it points to.
+  for (const name of ['debug', 'log', 'warn', 'error']) console[name] = () => {}
+
   const timers = new Set()
   const { setTimeout: later, setInterval: repeat, clearTimeout: cancel } = window
   window.setTimeout = (work, ...rest) => {
@@ -45,6 +50,7 @@ export const PROBE = `if (window === top) {
     const pause = time => new Promise(resolve => later(resolve, time))
     const spins = () => [...document.querySelectorAll('[role=progressbar]')].some(sign => sign.checkVisibility())
     for (let time = 0; time < times; time++) {
+      await stage.run('setSelectedPrivacy', ['${QIVIDSTR}'])
       stage.navigate(route, params)
       await pause(time ? 20 : 150)
       for (let wait = 0; !time && wait < 100 && spins(); wait++) await pause(50)

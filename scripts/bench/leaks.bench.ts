@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core'
+import type { CDPSession, Page } from 'playwright-core'
 import { QIVIDSTR } from 'chain-sdk'
 import { POOLS } from 'devnet/src/seed/pools'
 import { enterFunded, routes } from '../../journeys/routes'
@@ -9,7 +9,7 @@ import type { Row } from './row'
 
 const ROUNDS = Number(process.env['LEAK_ROUNDS'] ?? 100)
 /** Names of routes with commas between them, to find the one that leaks. */
-const ROUTES = process.env['LEAK_ROUTES']?.split(',') ?? routes
+const ROUTES: string[] = process.env['LEAK_ROUTES']?.split(',') ?? routes
 const PAGES = Math.min(3, ROUTES.length)
 /** Longer than the pause of any screen that polls. */
 const WATCH = 35_000
@@ -25,7 +25,7 @@ const paramsOf = (url: string): Record<string, object> => ({
 })
 
 const KINDS = {
-  heap: 'KB of script memory',
+  heap: 'KB of script data',
   nodes: 'elements',
   listeners: 'listeners on elements',
   subscribers: 'followers of the store',
@@ -34,6 +34,27 @@ const KINDS = {
   requests: `requests in ${WATCH / 1000} s`,
 }
 type Counts = Record<keyof typeof KINDS, number>
+
+/** Kinds of the heap's entries that are the app's data. The rest is mostly compiled code, which grows as it runs hot. */
+const DATA = /^(object|closure|array|regexp|number|bigint|(concatenated |sliced )?string)$/
+
+const dataSize = async (session: CDPSession): Promise<number> => {
+  const chunks: string[] = []
+  session.on('HeapProfiler.addHeapSnapshotChunk', ({ chunk }) => chunks.push(chunk))
+  await session.send('HeapProfiler.takeHeapSnapshot')
+  const { snapshot, nodes } = JSON.parse(chunks.join('')) as {
+    snapshot: { meta: { node_fields: string[]; node_types: [string[]] } }
+    nodes: number[]
+  }
+  const {
+    node_fields: fields,
+    node_types: [kinds],
+  } = snapshot.meta
+  const size = fields.indexOf('self_size')
+  let bytes = 0
+  for (let at = 0; at < nodes.length; at += fields.length) if (DATA.test(kinds[nodes[at]!]!)) bytes += nodes[at + size]!
+  return Math.round(bytes / 1024)
+}
 
 /** What the page holds once the work of the last screen has ended, and what it still asks for. */
 const count = async (page: Page): Promise<Counts> => {
@@ -47,12 +68,11 @@ const count = async (page: Page): Promise<Counts> => {
   const session = await page.context().newCDPSession(page)
   // An element goes only in the collection after that of the script's objects which held it.
   for (let pass = 0; pass < 3; pass++) await session.send('HeapProfiler.collectGarbage')
-  const { usedSize } = await session.send('Runtime.getHeapUsage')
+  const heap = await dataSize(session)
   const { nodes, jsEventListeners } = await session.send('Memory.getDOMCounters')
   await session.detach()
   const pending = await page.evaluate<Pick<Counts, 'timers' | 'sockets' | 'subscribers'>>('pending()')
-  console.log(asked, usedSize, nodes, jsEventListeners, pending) // TEMP
-  return { heap: Math.round(usedSize / 1024), nodes, listeners: jsEventListeners, requests: asked.length, ...pending }
+  return { heap, nodes, listeners: jsEventListeners, requests: asked.length, ...pending }
 }
 
 /** A wallet of its own goes through its share of the routes. */
@@ -64,10 +84,8 @@ const measure = async (web: string, share: string[]) => {
     await page.reload()
     await enterFunded(page, network)
     const params = paramsOf(network.url)
-    const cdp = await page.context().newCDPSession(page); let last = 0 // TEMP
-    const temp = async (route: string, times: number) => { if (times < 10) return; await cdp.send('HeapProfiler.collectGarbage'); const u = (await cdp.send('Runtime.getHeapUsage')).usedSize; console.log(new Date().toISOString().slice(14, 19), route, (u - last) >> 10, JSON.stringify([await cdp.send('Memory.getDOMCounters'), await page.evaluate('pending()')])); last = u } // TEMP
     const visitAll = async (times: number) => {
-      for (const route of share) await page.evaluate(`visit(...${JSON.stringify([route, params[route] ?? {}, times])})`), await temp(route, times) // TEMP
+      for (const route of share) await page.evaluate(`visit(...${JSON.stringify([route, params[route] ?? {}, times])})`)
     }
     const { requests, timers, sockets } = await count(page)
     // The first visits load code and fill caches, and a tab stays once it was opened.
@@ -80,8 +98,8 @@ const measure = async (web: string, share: string[]) => {
   }
 }
 
-/** The engine keeps more compiled code the more often it runs; a screen that stays behind weighs far more than this. */
-const HEAP_SLACK = 0.15
+/** For caches that fill. A screen that stayed behind at each visit would weigh many times that. */
+const HEAP_SLACK = 0.03
 
 /** Opens and leaves every screen, again and again. */
 export default async (): Promise<Row[]> => {

@@ -7,7 +7,7 @@ import { findChromium } from '../lib/chromium'
 import { median } from './row'
 
 /** A browser keeps a script's compiled form from its third visit on. */
-const EARLIER_VISITS = 3
+export const EARLIER_VISITS = 3
 
 /** Runs in the page: `drawn` gives the time from the address to the first frame that shows the element. */
 const stopwatch = (selector: string) => `
@@ -66,7 +66,7 @@ export const startBrowser = async (web: string, selector: string, profile: Profi
     await network.close()
   }
 
-  return { visit, stop }
+  return { network, visit, stop }
 }
 
 type Browser = Awaited<ReturnType<typeof startBrowser>>

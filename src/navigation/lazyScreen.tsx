@@ -1,4 +1,4 @@
-import { useEffect, useState, type ComponentType } from 'react'
+import { startTransition, useEffect, useState, type ComponentType } from 'react'
 import ScreenLoading from '@/navigation/ScreenLoading'
 
 export interface ScreenLoader {
@@ -32,7 +32,8 @@ export const lazyScreen = (load: ScreenLoader): ComponentType => {
         module => {
           clearTimeout(timer)
           loaded = module.default
-          if (shown) redraw(count => count + 1)
+          // In slices: a screen's first draw is its longest, and the spinner goes on turning meanwhile.
+          if (shown) startTransition(() => redraw(count => count + 1))
         },
         () => shown && setFailed(true),
       )

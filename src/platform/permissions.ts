@@ -59,7 +59,9 @@ export const permissions = {
     if (Platform.OS !== 'android' || name !== 'locationCoarse' || !rationale)
       return toResult(await facilities[name].request())
     const answer = await PermissionsAndroid.request(PermissionsAndroid.PERMISSIONS.ACCESS_COARSE_LOCATION!, rationale)
-    if (answer === PermissionsAndroid.RESULTS.GRANTED) return 'granted'
-    return answer === PermissionsAndroid.RESULTS.NEVER_ASK_AGAIN ? 'blocked' : 'denied'
+    if (answer !== 'granted') return answer === 'never_ask_again' ? 'blocked' : 'denied'
+    // Since Android 10 only the precise location reveals a Wi-Fi's name, and a join is confirmed by that name.
+    await PermissionsAndroid.request(PermissionsAndroid.PERMISSIONS.ACCESS_FINE_LOCATION!)
+    return 'granted'
   },
 }

@@ -3,6 +3,7 @@ import { pause } from '../chain/pause'
 import { signTransaction } from '../chain/transaction'
 import { ACCOUNT_CONSTANT } from '../constants'
 import { isMaybeSent, MaybeSentError } from '../errors'
+import { curve25519 } from '../keys/curves'
 import type { AccountWallet } from './AccountWallet'
 import { release } from './coinBook'
 import { deliver } from './deliver'
@@ -153,6 +154,7 @@ export const prepare = async (
     await pause()
     const { transaction, minted } = build(account, plan, fee, taken)
     progress(range, 0.8, 'Signing the transaction')
+    curve25519() // sets itself up at a run's first payment: not in one piece with the signature
     await pause()
     const signed = signTransaction(transaction, account.keys.privateKey)
     const txId = signed.id

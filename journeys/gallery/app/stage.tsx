@@ -8,6 +8,7 @@ import type { RootState } from '@/utils/store/state'
 
 /** What a journey can dispatch, by name. */
 const loadActions = async () => ({
+  ...(await import('@/utils/store/selectedPrivacyActions')),
   ...(await import('@/screens/legacy-exchange/state/trade/tradeSlice')),
   ...(await import('@/screens/legacy-exchange/state/liquidity/amountActions')),
   ...(await import('@/screens/legacy-exchange/state/liquidity/filterActions')),

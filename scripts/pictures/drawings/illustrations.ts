@@ -1,15 +1,6 @@
 import { gear, keyhole } from '../../../src/components/icons/drawings/parts'
-import {
-  arc,
-  circle,
-  line,
-  poly,
-  rect,
-  turned,
-  type Drawing,
-  type Point,
-} from '../../../src/components/icons/drawings/pen'
-import { BLUE, DARK_GREY, GREY, LIGHT_BLUE, LIGHT_GREY, picture } from './colours'
+import { arc, circle, line, poly, rect, type Drawing, type Point } from '../../../src/components/icons/drawings/pen'
+import { BLUE, DARK_GREY, GREY, LIGHT_BLUE, LIGHT_GREY } from './colours'
 
 const emptySheet = (size: number): Drawing => ({
   w: size,
@@ -112,38 +103,6 @@ const faucet: Drawing = {
   ],
 }
 
-const faceId = picture(
-  40,
-  40,
-  BLUE,
-  ...[0, 90, 180, 270].map(side =>
-    line(turned([[3, 11.4], ...arc(8.6, 8.6, 5.6, 180, 270), [11.4, 3]], side, [20, 20]), 2.6),
-  ),
-  line(
-    [
-      [13.4, 14.6],
-      [13.4, 17.4],
-    ],
-    2.6,
-  ),
-  line(
-    [
-      [26.6, 14.6],
-      [26.6, 17.4],
-    ],
-    2.6,
-  ),
-  line(
-    [
-      [20.6, 14.6],
-      [20.6, 21.4],
-      [18.8, 21.8],
-    ],
-    2.2,
-  ),
-  line(arc(20, 21.4, 7, 40, 140), 2.4),
-)
-
 const maintenance: Drawing = {
   w: 180,
   h: 160,
@@ -180,6 +139,5 @@ export const illustrations: Record<string, Drawing> = {
   'icons/empty_list': emptySheet(60),
   'icons/shield': shield,
   'icons/faucet_icon': faucet,
-  'icons/face_id': faceId,
   maintenance,
 }

@@ -20,6 +20,7 @@ interface ListAllTokenProps<Token> extends UnverifiedToggleProps {
   renderItem: (row: { item: Token }) => ReactElement | null
   styledContainer?: StyleProp<ViewStyle>
   refreshControl?: FlatListProps<Token>['refreshControl']
+  header?: ReactElement
 }
 
 const styles = StyleSheet.create({
@@ -54,6 +55,7 @@ const ListAllToken = <Token extends { tokenId?: string }>({
   styledContainer,
   styledCheckBox,
   refreshControl,
+  header,
 }: ListAllTokenProps<Token>) => {
   const { background1 } = useColors()
   const rows = useMemo(() => {
@@ -72,6 +74,7 @@ const ListAllToken = <Token extends { tokenId?: string }>({
       {...rowWindow}
       data={rows}
       refreshControl={refreshControl}
+      ListHeaderComponent={header}
       keyExtractor={({ key }) => key}
       automaticallyAdjustKeyboardInsets
       showsVerticalScrollIndicator={false}

@@ -1,12 +1,11 @@
 import { StyleSheet, type StyleProp, type TextStyle } from 'react-native'
+import { copyWithNote } from '@/components/copy-qr/copyWithNote'
 import Text from '@/components/core/Text'
 import Text3 from '@/components/core/Text3'
 import TouchableOpacity from '@/components/core/TouchableOpacity'
 import CopyIcon from '@/components/icons/CopyIcon'
 import OpenUrlIcon from '@/components/icons/OpenUrlIcon'
-import { copyText } from '@/platform/clipboard'
 import { openForeignLink } from '@/services/foreignLinks'
-import { showError, showInfo } from '@/services/toast'
 import { FONT } from '@/theme/font'
 import type { CoinFact } from './coinFacts'
 
@@ -22,15 +21,9 @@ const styles = StyleSheet.create({
   value: { ...FONT.STYLE.medium, fontSize: FONT.SIZE.small, flex: 1, textAlign: 'right' },
 })
 
-const copy = (value: string) =>
-  void copyText(value).then(
-    () => showInfo('Copied'),
-    () => showError('Please tap again to copy.'),
-  )
-
 const CoinInfoRow = ({ label, value = '', copyable = false, link, onlyLabel, labelStyle }: CoinInfoRowProps) => {
   if (!value && !onlyLabel) return null
-  const onPress = copyable ? () => copy(value) : link ? () => openForeignLink(link) : undefined
+  const onPress = copyable ? () => void copyWithNote(value) : link ? () => openForeignLink(link) : undefined
   return (
     <TouchableOpacity style={styles.row} disabled={!onPress} onPress={onPress}>
       <Text3 numberOfLines={1} ellipsizeMode="middle" style={[styles.label, labelStyle]}>

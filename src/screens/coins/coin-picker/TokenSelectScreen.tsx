@@ -1,4 +1,3 @@
-import { useRef } from 'react'
 import { StyleSheet } from 'react-native'
 import CircleBackButton from '@/components/buttons/CircleBackButton'
 import FlatList from '@/components/core/FlatList'
@@ -10,6 +9,7 @@ import BaseTextInput from '@/components/inputs/BaseTextInput'
 import { withLayout_2 } from '@/components/layout/withLayout'
 import { rowWindow } from '@/components/token/ListToken'
 import { useColors } from '@/theme/useColors'
+import { useFirstChoice } from '@/utils/navigation/useFirstChoice'
 import { useNavigation, useParam } from '@/utils/navigation/useNavigation'
 import TokenSelectItem from '../components/coin-picker/TokenSelectItem'
 import { tokenSelectStyles } from '../components/coin-picker/tokenSelectStyles'
@@ -40,13 +40,10 @@ const TokenSelectScreen = ({ tokens, onSearch }: TokenSearchProps) => {
   const onSelectToken = useParam('TokenSelectScreen', 'onSelectToken')
   const rightField = useParam('TokenSelectScreen', 'rightField')
 
-  const hasChosen = useRef(false)
-  const choose = (token: PickerToken) => {
-    if (hasChosen.current) return
-    hasChosen.current = true
+  const choose = useFirstChoice((token: PickerToken) => {
     if (typeof onSelectToken === 'function') onSelectToken(token as never)
     goBack()
-  }
+  })
 
   return (
     <>

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useState } from 'react'
 import { ACCOUNT_CONSTANT, isMaybeSent } from 'chain-sdk'
 import type { PickedFile } from '@/components/form/pickImage'
 import { reset } from '@/components/form/state/formSlice'
@@ -12,6 +12,7 @@ import { showSuccess, showWarning } from '@/services/toast'
 import { accountServices } from '@/services/wallet/accountServices'
 import { inBackground } from '@/utils/async/inBackground'
 import { sleep } from '@/utils/async/wait'
+import { useIsMounted } from '@/utils/navigation/useIsMounted'
 import { useNavigation } from '@/utils/navigation/useNavigation'
 import { toNumber } from '@/utils/numbers/userNumber'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
@@ -51,11 +52,7 @@ export const useCreateToken = () => {
   const [isCreatingOrSending, setCreatingOrSending] = useState(false)
 
   // The progress window closes before a slow upload ends: by then the user may be elsewhere, or in a new form.
-  const isOpen = useRef(false)
-  useEffect(() => {
-    isOpen.current = true
-    return () => void (isOpen.current = false)
-  }, [])
+  const isOpen = useIsMounted()
 
   const mint = async ({ amount: typed, logo, ...details }: CreateTokenValues) => {
     const { name, symbol, description } = details
@@ -87,14 +84,14 @@ export const useCreateToken = () => {
       } catch (error) {
         const isInDoubt = isMaybeSent(error)
         new ExHandler(error).showErrorToast(!isInDoubt)
-        if (isInDoubt && isOpen.current) dispatch(reset(FORM))
+        if (isInDoubt && isOpen()) dispatch(reset(FORM))
         return
       } finally {
         setCreatingOrSending(false)
       }
       // Still under the guard: the form is filled, and one more press would mint a second coin.
       await sleep(LEAVE_AFTER)
-      if (!isOpen.current) return
+      if (!isOpen()) return
       dispatch(reset(FORM))
       navigate(routeNames.Home)
     })

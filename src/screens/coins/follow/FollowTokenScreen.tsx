@@ -10,7 +10,9 @@ import { useColors } from '@/theme/useColors'
 import { useNavigation } from '@/utils/navigation/useNavigation'
 import { GAINERS } from '../components/MarketOrder'
 import TokenFollow from '../components/TokenFollow'
+import { useCoinListPull } from '../components/useCoinListPull'
 import type { TokenVerifiedProps } from '../components/withTokenVerified'
+import NoMarketCoins from '../market/NoMarketCoins'
 import type { CoinView } from '../state/coinLookup'
 import withFollowedLists, { type FollowProps } from './withFollow'
 
@@ -35,6 +37,7 @@ const AddManuallyLink = () => {
 
 const FollowList = withFollowedLists<TokenVerifiedProps>(
   ({ handleToggleFollowToken, ...lists }: TokenVerifiedProps & FollowProps) => {
+    const refreshControl = useCoinListPull()
     const renderItem = useCallback(
       ({ item }: { item: CoinView }) => (
         <TokenFollow item={item} onPress={handleToggleFollowToken} handleToggleFollowToken={handleToggleFollowToken} />
@@ -44,7 +47,7 @@ const FollowList = withFollowedLists<TokenVerifiedProps>(
     return (
       <>
         <Header title="Add a coin" canSearch />
-        <ListAllToken {...lists} renderItem={renderItem} />
+        <ListAllToken {...lists} renderItem={renderItem} refreshControl={refreshControl} header={<NoMarketCoins />} />
         <AddManuallyLink />
       </>
     )

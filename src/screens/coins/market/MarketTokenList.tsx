@@ -1,14 +1,12 @@
-import { useState, type ReactElement } from 'react'
+import type { ReactElement } from 'react'
 import { StyleSheet } from 'react-native'
 import FlatList from '@/components/core/FlatList'
-import RefreshControl from '@/components/core/RefreshControl'
 import ListAllToken from '@/components/token/ListAllToken'
 import { keyOfToken, rowWindow } from '@/components/token/ListToken'
 import { useColors } from '@/theme/useColors'
-import { useAppDispatch } from '@/utils/store/state'
+import { useCoinListPull } from '../components/useCoinListPull'
 import type { TokenVerifiedProps } from '../components/withTokenVerified'
 import type { CoinView } from '../state/coinLookup'
-import { getShadeTokenList } from '../state/tokenActions'
 import NoMarketCoins from './NoMarketCoins'
 
 interface MarketTokenListProps extends Omit<TokenVerifiedProps, 'keySearch'> {
@@ -25,16 +23,8 @@ const styles = StyleSheet.create({
 
 /** The coins that can be traded; during a search all matches, the unverified ones on request. */
 const MarketTokenList = ({ keySearch = '', renderItem, ...lists }: MarketTokenListProps) => {
-  const dispatch = useAppDispatch()
   const { background1 } = useColors()
-  const [isRefreshing, setRefreshing] = useState(false)
-
-  const refresh = async () => {
-    setRefreshing(true)
-    await dispatch(getShadeTokenList()).catch(() => undefined)
-    setRefreshing(false)
-  }
-  const refreshControl = <RefreshControl refreshing={isRefreshing} onRefresh={() => void refresh()} />
+  const refreshControl = useCoinListPull()
 
   // Each text gets a list of its own, which begins with one screen of rows. The same list would redraw all it holds.
   if (keySearch) {

@@ -10,17 +10,21 @@ import { useAppDispatch, useAppSelector } from '@/utils/store/state'
 import PullList from '../components/PullList'
 import { actionGetHistories } from '../state/liquidity-history/liquidityHistoryActions'
 import * as select from '../state/liquidity-history/liquidityHistorySelectors'
+import { liquidityHistorySelector, type HistoryKind } from '../state/liquidity-history/liquidityHistorySlice'
 import { ContributeHistoryItem, RemoveLPHistoryItem, WithdrawFeeLPHistoryItem } from './historyItems'
 import { TABS } from './historyTabs'
 
 const styles = StyleSheet.create({ spinner: { marginTop: 25 }, tight: { paddingHorizontal: 8 } })
 
 /** What the three lists have in common: a pull on any of them loads all. */
-const useHistoryList = () => {
+const useHistoryList = (kind: HistoryKind) => {
   const dispatch = useAppDispatch()
+  const { isFetched, load } = useAppSelector(state => liquidityHistorySelector(state)[kind])
   return {
     testID: 'liquidity-histories',
-    emptyMessage: 'Your history is empty',
+    emptyMessage: isFetched
+      ? 'Your history is empty'
+      : load && 'Your history could not be loaded. Pull down to try again.',
     onRefresh: () => void dispatch(actionGetHistories()),
   }
 }
@@ -29,7 +33,7 @@ const requestOf = ({ requestTx }: { requestTx: string }) => requestTx
 
 const ContributeHistories = () => (
   <PullList
-    {...useHistoryList()}
+    {...useHistoryList('contribute')}
     data={useAppSelector(select.mapContributeData)}
     refreshing={useAppSelector(select.isFetchingContribute)}
     keyOf={({ key, pairHash }) => key || pairHash}
@@ -38,7 +42,7 @@ const ContributeHistories = () => (
 )
 
 const RemoveLPHistories = () => {
-  const list = useHistoryList()
+  const list = useHistoryList('removeLP')
   const data = useAppSelector(select.mapRemoveLPData)
   const refreshing = useAppSelector(select.isFetchingRemoveLP)
   if (refreshing && !data.length) return <ActivityIndicator style={styles.spinner} />
@@ -55,7 +59,7 @@ const RemoveLPHistories = () => {
 
 const WithdrawFeeLPHistories = () => (
   <PullList
-    {...useHistoryList()}
+    {...useHistoryList('withdrawFeeLP')}
     data={useAppSelector(select.mapWithdrawFeeLPData)}
     refreshing={useAppSelector(select.isFetchingWithdrawFeeLP)}
     keyOf={requestOf}

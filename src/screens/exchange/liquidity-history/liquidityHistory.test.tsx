@@ -31,6 +31,14 @@ const openDetail = async (more?: Partial<ContributeHistory>) => {
   return { client, send: client.createAndSendContributeRequestTx }
 }
 
+test('a history that failed to load does not pass for an empty one', async () => {
+  const { app, client } = sharesApp()
+  client.getContributeHistories.mockRejectedValue(new Error('Not now.'))
+  renderRoutes(app, routes, { name: 'LiquidityHistories' })
+  await pass(0)
+  screen.getByText(/^Your history could not be loaded/)
+})
+
 test('halves are numbered through both lists, and a coin of which nothing came back has no rows', async () => {
   await openDetail({ returnTokens: ['aaa', 'usd'], returnAmount: [0, 5], respondTxs: ['a', 'b'] })
   const labels = screen.getAllByText(/:$/).map(({ props }) => props['children'])

@@ -1,9 +1,10 @@
-import { useEffect, useRef } from 'react'
+import { useEffect } from 'react'
 import { StyleSheet } from 'react-native'
 import Header from '@/components/header/Header'
 import { withLayout_2 } from '@/components/layout/withLayout'
 import TokenTrade from '@/screens/coins/components/TokenTrade'
 import type { CoinView } from '@/screens/coins/state/coinLookup'
+import { useFirstChoice } from '@/utils/navigation/useFirstChoice'
 import { useNavigation, useParam } from '@/utils/navigation/useNavigation'
 import ListAllTokenSelectable from '../components/ListAllTokenSelectable'
 
@@ -14,7 +15,6 @@ const SelectTokenModal = () => {
   const { goBack } = useNavigation()
   const data = useParam('SelectTokenModal', 'data')
   const onPress = useParam('SelectTokenModal', 'onPress')
-  const isPicked = useRef(false)
   const hasCoins = Array.isArray(data)
 
   // Opened by a push: there is nothing to pick, and no header to leave by.
@@ -22,13 +22,10 @@ const SelectTokenModal = () => {
     if (!hasCoins) goBack()
   }, [goBack, hasCoins])
 
-  const pick = (token: CoinView) => {
-    // The rows still take taps while the screen slides away.
-    if (isPicked.current) return
-    isPicked.current = true
+  const pick = useFirstChoice((token: CoinView) => {
     goBack()
     if (typeof onPress === 'function') setTimeout(() => onPress(token))
-  }
+  })
 
   if (!hasCoins) return null
   return (

@@ -3,12 +3,11 @@ import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from
 import BtnChevron from '@/components/buttons/BtnChevron'
 import BtnCopy from '@/components/buttons/BtnCopy'
 import BtnOpenUrl from '@/components/buttons/BtnOpenUrl'
+import { copyWithNote } from '@/components/copy-qr/copyWithNote'
 import Text from '@/components/core/Text'
 import Text3 from '@/components/core/Text3'
 import RichText from '@/components/rich-text/RichText'
-import { copyText } from '@/platform/clipboard'
 import { openForeignLink } from '@/services/foreignLinks'
-import { showError, showInfo } from '@/services/toast'
 import { styled } from './detailStyles'
 
 export interface HookProps {
@@ -37,12 +36,6 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
 })
 
-const copy = (text: string) =>
-  void copyText(text).then(
-    () => showInfo('Copied'),
-    () => showError('Please tap again to copy.'),
-  )
-
 /** A label and its value: the row that the detail screens of all histories are made of. */
 const Hook = (props: HookProps) => {
   const { label = '', valueText = '', message = '', moreLines, handleOpenLink, children } = props
@@ -64,7 +57,7 @@ const Hook = (props: HookProps) => {
             {valueText}
           </Text>
           {children}
-          {props.copyable && <BtnCopy style={styled.copyIcon} onPress={() => copy(valueText)} />}
+          {props.copyable && <BtnCopy style={styled.copyIcon} onPress={() => void copyWithNote(valueText)} />}
           {props.openUrl && <BtnOpenUrl style={styled.linkingIcon} onPress={openLink} />}
           {!!message && (
             <BtnChevron

@@ -1,5 +1,5 @@
 import uniqBy from 'lodash/uniqBy'
-import { useMemo, useRef, useState } from 'react'
+import { useMemo, useState } from 'react'
 import { View as Box, StyleSheet } from 'react-native'
 import CircleBackButton from '@/components/buttons/CircleBackButton'
 import FlatList from '@/components/core/FlatList'
@@ -15,6 +15,7 @@ import { tokenSelectStyles } from '@/screens/coins/components/coin-picker/tokenS
 import { matchesSearch, type PickerToken } from '@/screens/coins/components/coin-picker/withTokenSearch'
 import VerifiedText from '@/screens/coins/components/VerifiedText'
 import { FONT } from '@/theme/font'
+import { useFirstChoice } from '@/utils/navigation/useFirstChoice'
 import { useNavigation, useParam } from '@/utils/navigation/useNavigation'
 import type { FeeEntry } from '../state/liquidity/liquidityTypes'
 import { fullAmount } from './coinTexts'
@@ -84,13 +85,11 @@ const TwoTokensSelectScreen = () => {
   const [text, setText] = useState('')
   const entries = useMemo(() => search(Array.isArray(offered) ? offered : [], text), [offered, text])
 
-  const hasChosen = useRef(false)
-  const choose = ({ inputToken, outputToken }: Entry) => {
-    if (typeof onSelectToken !== 'function' || hasChosen.current) return
-    hasChosen.current = true
+  const choose = useFirstChoice(({ inputToken, outputToken }: Entry) => {
+    if (typeof onSelectToken !== 'function') return
     onSelectToken(outputToken as never, inputToken as never)
     goBack()
-  }
+  })
 
   return (
     <>

@@ -1,4 +1,3 @@
-import { useRef } from 'react'
 import { View as PlainView, StyleSheet } from 'react-native'
 import CircleBackButton from '@/components/buttons/CircleBackButton'
 import FlatList from '@/components/core/FlatList'
@@ -8,6 +7,7 @@ import View from '@/components/core/View'
 import BaseTextInput from '@/components/inputs/BaseTextInput'
 import { withLayout_2 } from '@/components/layout/withLayout'
 import { FONT } from '@/theme/font'
+import { useFirstChoice } from '@/utils/navigation/useFirstChoice'
 import { useNavigation, useParam } from '@/utils/navigation/useNavigation'
 import OrderNote from './OrderNote'
 import { withItemSearch, type ItemSearchProps } from './withItemSearch'
@@ -27,13 +27,10 @@ const ItemSelectScreen = ({ items, onSearch }: ItemSearchProps) => {
   const onSelect = useParam('ItemSelectScreen', 'onSelect')
   const onRenderItem = useParam('ItemSelectScreen', 'onRenderItem')
 
-  const hasChosen = useRef(false)
-  const choose = (item: string) => {
-    if (hasChosen.current) return
-    hasChosen.current = true
+  const choose = useFirstChoice((item: string) => {
     if (typeof onSelect === 'function') onSelect(item)
     goBack()
-  }
+  })
 
   const standardLine = (item: string) => (
     <TouchableOpacity style={styles.line} onPress={() => choose(item)}>

@@ -1,9 +1,9 @@
 import { useState } from 'react'
 import RoundCornerButton from '@/components/buttons/RoundCornerButton'
+import Notice from '@/components/common/Notice'
 import ActivityIndicator from '@/components/core/ActivityIndicator'
 import RefreshControl from '@/components/core/RefreshControl'
 import ScrollView from '@/components/core/ScrollView'
-import Text from '@/components/core/Text'
 import View from '@/components/core/View'
 import LoadingContainer from '@/components/layout/LoadingContainer'
 import LoadingModal from '@/components/modals/LoadingModal'
@@ -47,14 +47,7 @@ const keyOf = (node: Device) => rowKeys.get(node) ?? rowKeys.set(node, ++lastKey
 const Rewards = (props: Props) => {
   const { isRefreshing, isFetching, isFailed, nodeRewards, noRewards, withdrawable, withdrawing } = props
   if (isRefreshing) return null
-  if (isFailed && !nodeRewards) {
-    return (
-      <>
-        <Text style={styles.trouble}>Your rewards could not be loaded.</Text>
-        <RoundCornerButton title="Try again" style={styles.withdrawAll} onPress={props.refreshData} />
-      </>
-    )
-  }
+  if (isFailed && !nodeRewards) return <Notice text="Your rewards could not be loaded." onRetry={props.refreshData} />
   if (isFetching || !nodeRewards) return <ActivityIndicator />
   const canWithdraw = withdrawable && !withdrawing
   return (

@@ -4,7 +4,6 @@ export const nodeListStyles = StyleSheet.create({
   sheet: { paddingHorizontal: 24, overflow: 'hidden' },
   /** As high as the total, also while that loads. */
   rewards: { minHeight: 112, justifyContent: 'center' },
-  trouble: { marginVertical: 32, textAlign: 'center' },
   withdrawAll: { marginBottom: 50 },
   list: { flex: 1 },
   listContent: { flexGrow: 1, paddingTop: 8, paddingBottom: 50 },

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native'
-import BtnSecondary from '@/components/buttons/BtnSecondary'
+import Notice from '@/components/common/Notice'
 import RefreshControl from '@/components/core/RefreshControl'
 import EmptyBookIcon from '@/components/icons/EmptyBookIcon'
 import LoadingContainer from '@/components/layout/LoadingContainer'
@@ -12,7 +12,7 @@ interface NoRowsProps {
   onRefresh: () => void
 }
 
-const styles = StyleSheet.create({ content: { flexGrow: 1 }, button: { marginVertical: 24 } })
+const styles = StyleSheet.create({ content: { flexGrow: 1 }, failure: { flex: 1 } })
 
 /** Stands in place of a screen's rows, and takes the pull. */
 const NoRows = ({ reason, hasFailed, onRefresh }: NoRowsProps) => (
@@ -21,8 +21,13 @@ const NoRows = ({ reason, hasFailed, onRefresh }: NoRowsProps) => (
     contentContainerStyle={styles.content}
     refreshControl={<RefreshControl refreshing={false} onRefresh={onRefresh} />}
   >
-    {reason ? <EmptyBookIcon message={reason} /> : <LoadingContainer />}
-    {hasFailed && <BtnSecondary title="Try again" wrapperStyle={styles.button} onPress={() => onRefresh()} />}
+    {!reason ? (
+      <LoadingContainer />
+    ) : hasFailed ? (
+      <Notice text={reason} onRetry={onRefresh} style={styles.failure} />
+    ) : (
+      <EmptyBookIcon message={reason} />
+    )}
   </ScrollViewBorder>
 )
 

@@ -1,13 +1,10 @@
-import { StyleSheet } from 'react-native'
-import Text from '@/components/core/Text'
+import Notice from '@/components/common/Notice'
 import View from '@/components/core/View'
-
-const styles = StyleSheet.create({ notice: { padding: 24, textAlign: 'center' } })
 
 /** Stands in place of a form that a push message opened without a coin. */
 const NoCoinNotice = () => (
   <View fullFlex borderTop>
-    <Text style={styles.notice}>Open a coin in your wallet to send it.</Text>
+    <Notice text="Open a coin in your wallet to send it." />
   </View>
 )
 

@@ -1,9 +1,10 @@
-import { useEffect, useRef, useState } from 'react'
+import { useState } from 'react'
 import { isMaybeSent } from 'chain-sdk'
 import { reset } from '@/components/form/state/formSlice'
 import Toast from '@/components/toast/Toast'
 import { UnreportedUnshieldError, UnstoredUnshieldError } from '@/screens/shield/state/unshieldReports'
 import { sleep } from '@/utils/async/wait'
+import { useIsMounted } from '@/utils/navigation/useIsMounted'
 import { useNavigation } from '@/utils/navigation/useNavigation'
 import { useAppDispatch, type Thunk } from '@/utils/store/state'
 import { showSendFailure } from '../components/showSendFailure'
@@ -26,15 +27,11 @@ const useSubmit = () => {
   const dispatch = useAppDispatch()
   const navigation = useNavigation<'Send'>()
   // The progress window closes before a slow report ends: by then the user may be filling in a new form.
-  const isOpen = useRef(false)
-  useEffect(() => {
-    isOpen.current = true
-    return () => void (isOpen.current = false)
-  }, [])
+  const isOpen = useIsMounted()
 
   // The parameters go too: they would fill the form again when it is next shown.
   const emptyForm = () => {
-    if (!isOpen.current) return
+    if (!isOpen()) return
     dispatch(reset(formName))
     navigation.setParams({ toAddress: undefined, amount: undefined })
   }

@@ -1,11 +1,10 @@
 import { StyleSheet } from 'react-native'
+import { copyWithNote } from '@/components/copy-qr/copyWithNote'
 import Text from '@/components/core/Text'
 import TouchableOpacity from '@/components/core/TouchableOpacity'
 import Header from '@/components/header/Header'
 import ScrollViewBorder from '@/components/layout/ScrollViewBorder'
 import { withLayout_2 } from '@/components/layout/withLayout'
-import { copyText } from '@/platform/clipboard'
-import { showError, showInfo } from '@/services/toast'
 import { FONT } from '@/theme/font'
 import { useAppSelector } from '@/utils/store/state'
 import { profileSelector } from '../state/profile/profileSelectors'
@@ -18,12 +17,6 @@ const styles = StyleSheet.create({
 
 const asText = (value: unknown): string => (typeof value === 'object' ? JSON.stringify(value) : String(value))
 
-const copy = (text: string) =>
-  copyText(text).then(
-    () => showInfo('Copied'),
-    () => showError('Please tap again to copy.'),
-  )
-
 /** What the service knows about this phone's user, for developers. A tap copies a value. */
 const ProfileScreen = () => {
   const { data } = useAppSelector(profileSelector)
@@ -34,7 +27,7 @@ const ProfileScreen = () => {
         {Object.entries(data).map(([name, value]) => {
           const text = asText(value)
           return (
-            <TouchableOpacity key={name} style={styles.row} onPress={() => void copy(text)}>
+            <TouchableOpacity key={name} style={styles.row} onPress={() => void copyWithNote(text)}>
               <Text style={styles.name}>{name}</Text>
               <Text style={styles.value}>{text}</Text>
             </TouchableOpacity>

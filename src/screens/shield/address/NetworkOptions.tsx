@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import Text from '@/components/core/Text'
 import TouchableOpacity from '@/components/core/TouchableOpacity'
@@ -8,6 +8,7 @@ import { ExHandler } from '@/errors/ExHandler'
 import type { MaybeCoin } from '@/screens/coins/state/coinLookup'
 import { defaultAccountSelector, signPublicKeyEncodeSelector } from '@/screens/wallet/state/account/accountSelectors'
 import { useColors } from '@/theme/useColors'
+import { useIsMounted } from '@/utils/navigation/useIsMounted'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
 import { actionGetQIVBep20FeeToShield } from '../state/bridgeDeposit'
 import { shieldDataBscSelector } from '../state/shieldSlice'
@@ -37,13 +38,7 @@ const NetworkOptions = ({ coin, selected, onSelect }: NetworkOptionsProps) => {
   const { tokenFee, estimateFee } = useAppSelector(shieldDataBscSelector)
   const [isSwitching, setSwitching] = useState(false)
 
-  const isShown = useRef(true)
-  useEffect(() => {
-    isShown.current = true
-    return () => {
-      isShown.current = false
-    }
-  }, [])
+  const isShown = useIsMounted()
 
   const choose = async (network: Network) => {
     if (network === selected) return
@@ -53,7 +48,7 @@ const NetworkOptions = ({ coin, selected, onSelect }: NetworkOptionsProps) => {
       await dispatch(actionGetQIVBep20FeeToShield(account, signPublicKeyEncode, coin))
       onSelect(network)
     } catch (error) {
-      if (isShown.current) new ExHandler(error).showErrorToast()
+      if (isShown()) new ExHandler(error).showErrorToast()
     } finally {
       setSwitching(false)
     }

@@ -7,6 +7,7 @@ import Text3 from '@/components/core/Text3'
 import Row from '@/components/layout/Row'
 import { CONSTANT_COMMONS } from '@/constants/commons'
 import { routeNames } from '@/constants/routeNames'
+import { QIV_ID } from '@/constants/tokenIds'
 import type { MaybeCoin } from '@/screens/coins/state/coinLookup'
 import { Decimal } from '@/utils/numbers/decimal'
 import type { ShieldData, ShieldFees } from '../state/shieldSlice'
@@ -87,12 +88,20 @@ const CentralizedDetails = ({ symbol, data: { address, min, expiredAt } }: Shiel
   </>
 )
 
+/** Some coins live on two chains under one symbol, and an address looks the same on both. QIV has its own choice. */
+const Network = ({ coin }: { coin: MaybeCoin }) => {
+  if (coin.tokenId === QIV_ID || !coin.rootNetworkName) return null
+  const standard = coin.isErc20Token || coin.isBep20Token ? ` (${coin.networkName})` : ''
+  return <Fact label="Network">{coin.rootNetworkName + standard}</Fact>
+}
+
 const DecentralizedDetails = (props: ShieldDetailsProps) => {
   const { symbol, data } = props
   return (
     <>
       <Text style={styled.title}>Send to this shielding address</Text>
       <Code address={data.address} />
+      <Network coin={props.coin} />
       <Fee {...props} />
       <Address address={data.address} />
       <Text style={styled.text}>{`Send only ${symbol} to this shielding address.`}</Text>

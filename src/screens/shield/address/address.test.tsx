@@ -96,6 +96,7 @@ test('ETH asks for nothing before the choice, and shows its own symbol and decim
   await press('Next')
   expect(selected()).toBe(BTC)
   screen.getByText('Send only ETH to this shielding address.')
+  screen.getByText('Network: Ethereum')
   screen.getByText('0.03071 ETH')
   await pass(1000)
   expect(selected()).toBe(ETH)

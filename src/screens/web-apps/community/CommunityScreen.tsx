@@ -40,7 +40,8 @@ const useRoomForBar = (): boolean => {
 const CommunityScreen = () => {
   const { setParams } = useNavigation<'Community'>()
   const asked = useParam('Community', 'uri')
-  const [given] = useState(asked && /^https?:\/\//i.test(asked) ? asked : null)
+  // A text that is no address would leave the page blank.
+  const [given] = useState(asked && /^\w+:/.test(asked) ? asked : null)
   const [uri, setUri] = useState(given ?? '')
   const [shown, setShown] = useState(uri)
   const [visit, setVisit] = useState(0)

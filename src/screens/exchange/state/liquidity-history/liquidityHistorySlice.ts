@@ -16,7 +16,9 @@ interface Fetching {
   load?: { owner?: string }
 }
 
-export type LiquidityHistoryState = { [Kind in HistoryKind]: Fetching & { histories: readonly HistoryItems[Kind][] } }
+export type LiquidityHistoryState = {
+  [Kind in HistoryKind]: Fetching & { histories: readonly HistoryItems[Kind][]; isFetched?: boolean }
+}
 
 const empty = { isFetching: false, histories: [] }
 
@@ -39,7 +41,7 @@ const setAction = <Kind extends HistoryKind>(kind: Kind, name: string) =>
     `${PREFIX} ${name} histories`,
     (state, { histories }: { histories: readonly HistoryItems[Kind][] }): LiquidityHistoryState => ({
       ...state,
-      [kind]: { ...state[kind], histories },
+      [kind]: { ...state[kind], histories, isFetched: true },
     }),
   )
 

@@ -2,6 +2,7 @@ import { PrivacyVersion } from 'chain-sdk'
 import BtnInfo from '@/components/buttons/BtnInfo'
 import View from '@/components/core/View'
 import Header from '@/components/header/Header'
+import EmptyBookIcon from '@/components/icons/EmptyBookIcon'
 import NothingToShow from '@/components/layout/NothingToShow'
 import { withLayout_2 } from '@/components/layout/withLayout'
 import { selectedPrivacy } from '@/screens/coins/state/coinLookup'
@@ -15,7 +16,7 @@ import { NAMELESS_COIN } from '../../streamline/state/unspentCoins'
 
 /** How the selected coin's version-1 coins came, and how they were converted. */
 const HistoryConvertScreen = () => {
-  const { name, tokenId } = useAppSelector(selectedPrivacy)
+  const { name, tokenId, isDeposable } = useAppSelector(selectedPrivacy)
   const { histories, loading, refreshing, isEmpty, hasFailed } = useAppSelector(historyTxsSelector)
   const { handleRefresh } = useHistoryEffect({ version: PrivacyVersion.ver1 })
   if (!tokenId) return <NothingToShow title={NAMELESS_COIN} />
@@ -26,7 +27,7 @@ const HistoryConvertScreen = () => {
         <HistoryList
           {...{ histories, loading, refreshing, hasFailed }}
           showEmpty={isEmpty}
-          renderEmpty={() => <EmptyHistory />}
+          renderEmpty={() => (isDeposable ? <EmptyHistory /> : <EmptyBookIcon message="Your history is empty" />)}
           onRefreshHistoryList={handleRefresh}
         />
       </View>

@@ -1,9 +1,10 @@
-import { useEffect, useMemo, useRef } from 'react'
+import { useMemo } from 'react'
 import { CONSTANT_COMMONS } from '@/constants/commons'
 import { routeNames } from '@/constants/routeNames'
 import { QIV_ID } from '@/constants/tokenIds'
 import { selectedPrivacy } from '@/screens/coins/state/coinLookup'
 import { defaultAccountBalanceSelector } from '@/screens/wallet/state/account/accountSelectors'
+import { useIsMounted } from '@/utils/navigation/useIsMounted'
 import { useFocus, useNavigation } from '@/utils/navigation/useNavigation'
 import { formatUtils } from '@/utils/numbers/formatUtils'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
@@ -29,13 +30,7 @@ export const useStreamLine = ({ fetchUTXO = false } = {}) => {
     if (fetchUTXO) void dispatch(actionConditionConsolidate())
   }, useAppSelector(addressOf))
 
-  const isOpen = useRef(false)
-  useEffect(() => {
-    isOpen.current = true
-    return () => {
-      isOpen.current = false
-    }
-  }, [])
+  const isOpen = useIsMounted()
 
   const hookFactories = useMemo(() => {
     const ownBalance = { title: 'Balance', desc: `${formatUtils.amount(balance, shadeDecimals, true)} ${symbol}` }
@@ -54,7 +49,7 @@ export const useStreamLine = ({ fetchUTXO = false } = {}) => {
     if (shouldDisabledForm || !hasExceededMaxInputQIV) return
     await dispatch(actionFetchStreamline())
     // The next coin that is opened would show this one's outcome.
-    if (!isOpen.current) dispatch(actionTogglePending(false))
+    if (!isOpen()) dispatch(actionTogglePending(false))
   }
 
   return {

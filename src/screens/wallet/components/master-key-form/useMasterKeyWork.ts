@@ -1,6 +1,7 @@
-import { useCallback, useEffect, useRef, useState } from 'react'
+import { useCallback, useRef, useState } from 'react'
 import { ExHandler } from '@/errors/ExHandler'
 import { sleep } from '@/utils/async/wait'
+import { useIsMounted } from '@/utils/navigation/useIsMounted'
 import { isInputFault } from './masterKeyChecks'
 
 /** Between the press and the work, in ms: making a wallet keeps the thread busy, and the button is to change first. */
@@ -15,14 +16,7 @@ export const useMasterKeyWork = () => {
   const [{ error, isInputWrong }, setProblem] = useState(NO_PROBLEM)
   const [isWorking, setIsWorking] = useState(false)
   const isTaken = useRef(false)
-  const isShown = useRef(false)
-
-  useEffect(() => {
-    isShown.current = true
-    return () => {
-      isShown.current = false
-    }
-  }, [])
+  const isShown = useIsMounted()
 
   const fail = (failure: unknown) => setProblem({ error: messageOf(failure), isInputWrong: isInputFault(failure) })
   const clearError = useCallback(() => setProblem(NO_PROBLEM), [])
@@ -35,9 +29,9 @@ export const useMasterKeyWork = () => {
     clearError()
     try {
       await sleep(PAUSE)
-      if (!isShown.current) return // the user went back
+      if (!isShown()) return // the user went back
       await work()
-      if (isShown.current) land()
+      if (isShown()) land()
     } catch (failure) {
       fail(failure)
     } finally {

@@ -4,7 +4,7 @@ import { cachePromise } from '@/services/memoryCache'
 import { getShadeDexV3Instance } from '@/services/wallet/shadeDexV3'
 import type { Thunk } from '@/utils/store/state'
 import { actionFetchedNFT, actionSetFetchingNFT } from './accountActions'
-import { accountSelector, defaultAccountWalletSelector } from './accountSelectors'
+import { accountSelector, defaultAccountSelector, defaultAccountWalletSelector } from './accountSelectors'
 import type { NFTTokenData } from './accountSlice'
 import { watchDefaultAccount } from './watchDefaultAccount'
 
@@ -17,12 +17,12 @@ const noTickets = (): NFTTokenData => ({
   listNFTToken: [],
 })
 
-/** Loads the exchange's access tickets of the account in use. A failure is shown, and the tickets known before stay. */
+/** Loads the exchange's access tickets of the account in use. A failure is shown, and its tickets known before stay. */
 export const actionSetNFTTokenData =
   (force = true): Thunk<Promise<NFTTokenData>> =>
   async (dispatch, getState) => {
     const isStillDefault = watchDefaultAccount(getState)
-    dispatch(actionSetFetchingNFT())
+    dispatch(actionSetFetchingNFT(defaultAccountSelector(getState()).PaymentAddress))
     try {
       const exchange = await getShadeDexV3Instance({ account: defaultAccountWalletSelector(getState()) })
       if (!exchange) throw new Error('The exchange can’t be reached. Please try again later.')

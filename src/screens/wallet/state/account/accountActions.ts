@@ -38,7 +38,11 @@ export const actionFetchingImportAccount = () => ({ type: ACCOUNT_TYPES.ACTION_F
 export const actionFetchedImportAccount = () => ({ type: ACCOUNT_TYPES.ACTION_FETCHED_IMPORT_ACCOUNT })
 export const actionFetchFailImportAccount = () => ({ type: ACCOUNT_TYPES.ACTION_FETCH_FAIL_IMPORT_ACCOUNT })
 
-export const actionSetFetchingNFT = () => ({ type: ACCOUNT_TYPES.ACTION_FETCHING_NFT, data: { isFetching: true } })
+export const actionSetFetchingNFT = (owner?: string) => ({
+  type: ACCOUNT_TYPES.ACTION_FETCHING_NFT,
+  data: { isFetching: true },
+  owner,
+})
 export const actionFetchedNFT = (tickets: NFTTokenData) => ({
   type: ACCOUNT_TYPES.ACTION_FETCHED_NFT,
   payload: tickets,

@@ -42,6 +42,8 @@ export interface AccountState {
   isFetchingNFT: boolean
   toggleModalMintMoreNFT: boolean
   nft: NFTTokenData
+  /** The address for which `nft` was last asked. */
+  nftOwner?: string
 }
 
 declare module '@/utils/store/state' {
@@ -112,7 +114,13 @@ const reducers: Record<string, Reduce> = {
     signPublicKeyEncode: signPublicKeyEncode as string,
   }),
   [ACCOUNT_TYPES.ACTION_GET_BURNER_ADDRESS]: (state, { payload }) => ({ ...state, burnerAddress: payload as string }),
-  [ACCOUNT_TYPES.ACTION_FETCHING_NFT]: put({ isFetchingNFT: true }),
+  [ACCOUNT_TYPES.ACTION_FETCHING_NFT]: (state, { owner }) => ({
+    ...state,
+    // One account's tickets must not pass for the next one's, whether its load is slow or fails.
+    nft: state.nftOwner && state.nftOwner !== owner ? initialState.nft : state.nft,
+    nftOwner: owner as string | undefined,
+    isFetchingNFT: true,
+  }),
   [ACCOUNT_TYPES.ACTION_FETCHED_NFT]: (state, { payload }) => ({
     ...state,
     nft: { ...(payload as NFTTokenData) },

@@ -92,3 +92,12 @@ test('access tickets', () => {
   })
   expect(listNFTTokenSelector(stateAfter())).toEqual([])
 })
+
+test.each([
+  ['a', 'free'],
+  ['b', ''],
+])('while the tickets of %s load after those of a, the ticket to use is "%s"', (owner, nftToken) => {
+  const loaded = actions.actionFetchedNFT({ nftToken: 'free', initNFTToken: true, list: [] })
+  const state = stateAfter(actions.actionSetFetchingNFT('a'), loaded, actions.actionSetFetchingNFT(owner))
+  expect(accountSelectors.nftTokenDataSelector(state)).toMatchObject({ nftToken })
+})

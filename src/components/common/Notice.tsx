@@ -16,7 +16,7 @@ const styles = StyleSheet.create({
   title: { fontSize: FONT.SIZE.small },
 })
 
-/** Says why a part of a screen has nothing to show. */
+/** Says why a part of a screen has nothing to show. After a failed load it offers another try. */
 const Notice = ({ text, onRetry, style }: NoticeProps) => (
   <View style={[styles.notice, style]}>
     <Text3 style={styles.text}>{text}</Text3>

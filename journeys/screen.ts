@@ -1,0 +1,29 @@
+import type { Page } from 'playwright-core'
+
+type Words = string | RegExp
+
+/**
+ * How a journey finds things, by their whole text. Screens that are covered stay in the page; where one of them may
+ * show the same, `last…` takes that of the screen on top. The page is asked for at each use: it is opened later.
+ */
+export const onScreen = (page: () => Page) => {
+  const text = (words: Words) => page().getByText(words, { exact: true }).filter({ visible: true })
+  const button = (name: Words) => page().getByRole('button', { name, exact: true })
+  const arrow = () => page().getByLabel('Back', { exact: true }).filter({ visible: true }).last()
+  return {
+    text,
+    button,
+    firstText: (words: Words) => text(words).first(),
+    lastText: (words: Words) => text(words).last(),
+    lastButton: (name: Words) => button(name).last(),
+    shownButton: (name: Words) => button(name).filter({ visible: true }),
+    part: (testID: string) => page().getByTestId(testID).filter({ visible: true }),
+    back: () => arrow().click(),
+    /** Goes back, and waits until the screen is gone. */
+    leave: async () => {
+      const own = (await arrow().elementHandle())!
+      await own.click()
+      await own.waitForElementState('hidden')
+    },
+  }
+}
