@@ -56,7 +56,10 @@ if (!process.env.WALLET_ENTRY) {
   config.serializer.customSerializer = Object.assign(async (entryFile, preModules, graph, options) => {
     const bundle = await serialize(entryFile, preModules, graph, options)
     if (graph.transformOptions.platform !== 'web' || !bundle.artifacts) return bundle
-    return { ...bundle, artifacts: compileAhead(bundle.artifacts) }
+    const idOf = file => String(options.createModuleId(file, { platform: 'web', environment: 'client' }))
+    const inProject = file => path.relative(__dirname, file).replaceAll(path.sep, '/')
+    const fileOf = new Map([...graph.dependencies.keys()].map(file => [idOf(file), inProject(file)]))
+    return { ...bundle, artifacts: compileAhead(bundle.artifacts, fileOf) }
   }, serialize)
 }
 

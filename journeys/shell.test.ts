@@ -39,6 +39,7 @@ test('what the services send reaches the user: messages, news, switches and upda
   for (const name of ['Provide', 'Mint', 'Community', 'Keychain', 'Settings', 'Explorer', 'Faucet']) {
     await page.getByRole('button', { name, exact: true }).click()
     await page.getByText('Privacy Services').waitFor({ state: 'hidden' })
+    await page.getByTestId('screen-loading').waitFor({ state: 'detached' })
     await goBack(page)
     await page.getByText('Privacy Services').waitFor()
   }

@@ -1,41 +1,45 @@
-// A browser compiles a function when it is first called, on the script thread, and at every visit anew. Told so in a
-// script's first line, it compiles all of it on another thread while it arrives, and keeps that for the next visit.
-// One thread a script: so the large first script is served in parts, which are compiled side by side.
+// A browser compiles a function when it is first called, on the script thread, and keeps for the next visit only what
+// it compiled while the script first ran. Told so in a script's first line, it compiles all of it on another thread
+// and keeps all. That costs a first visit time, so the first script is served in parts: what draws the app is compiled
+// ahead, side by side; the other packages, of which little runs, stay in the last part, which starts the app.
 const { createHash } = require('node:crypto')
 const path = require('node:path')
 
 const HINT = '//# allFunctionsCalledOnLoad\n'
-const PARTS = 5
 
-/** Cuts between modules. The parts run in order, and only the last one starts the app. */
-const cut = source => {
-  const parts = ['']
-  for (const module of source.split(/^(?=__d\(function\()/m)) {
-    if (parts.at(-1).length > source.length / PARTS) parts.push('')
-    parts[parts.length - 1] += module
-  }
-  return parts
-}
+/** The files of each part that is compiled ahead, by their paths in the project. */
+const AHEAD = [
+  /^node_modules\/(react|react-dom|scheduler)\//,
+  /^src\/screens\//,
+  /^src\//,
+  /^node_modules\/(@react-navigation\/(core|routers)|react-redux|redux|redux-persist|reselect|styleq)\//,
+]
 
-/** Every line keeps its number, so the one source map serves all parts. */
-const inParts = script => {
+const blank = code => code.replace(/[^\n]+/g, '')
+
+/** Every line keeps its number in its part, so the one source map serves them all. */
+const inParts = (script, fileOf) => {
+  const [runtime, ...modules] = script.source.split(/^(?=__d\(function\(|__r\(\d+\);$)/m)
   const [mapLine = ''] = /^\/\/# sourceMappingURL=.*$/m.exec(script.source) ?? []
-  let linesBefore = ''
-  return cut(script.source).map((part, i) => {
-    const source = HINT + linesBefore + part + (part.includes(mapLine) ? '' : mapLine)
-    linesBefore += part.replace(/[^\n]+/g, '')
+  const places = modules.map(code => {
+    const file = fileOf.get(/\},(\d+),[[{][^;]*\);\n$/.exec(code)?.[1])
+    return AHEAD.findIndex(part => part.test(file ?? ''))
+  })
+  const codeAt = place => modules.map((code, i) => (places[i] === place ? code : blank(code))).join('')
+  const ahead = AHEAD.map((_, place) => HINT + (place ? blank(runtime) : runtime) + codeAt(place) + '\n' + mapLine)
+  return [...ahead, blank(HINT + runtime) + codeAt(-1)].map((source, i) => {
     const name = `index${i + 1}-${createHash('md5').update(source).digest('hex')}.js`
     return { ...script, source, filename: path.posix.join(path.posix.dirname(script.filename), name) }
   })
 }
 
-/** The files of a browser's bundle, made ready for that. */
-exports.compileAhead = artifacts =>
+/** The files of a browser's bundle, made ready for that. `fileOf` gives a module's path by its id. */
+exports.compileAhead = (artifacts, fileOf) =>
   artifacts.flatMap(artifact => {
     if (artifact.type === 'map') {
       const map = JSON.parse(artifact.source)
       return { ...artifact, source: JSON.stringify({ ...map, mappings: `;${map.mappings}` }) }
     }
     if (artifact.type !== 'js') return artifact
-    return artifact.metadata.isAsync ? { ...artifact, source: HINT + artifact.source } : inParts(artifact)
+    return artifact.metadata.isAsync ? { ...artifact, source: HINT + artifact.source } : inParts(artifact, fileOf)
   })

@@ -7,23 +7,31 @@ import { EARLIER_VISITS, startBrowser } from './startTimes'
 const RUNS = 5
 const LIMIT = 50
 
-/** Runs in the page: the tasks of over 50 ms since the address was opened. */
-const LONG_TASKS = `new Promise(resolve => {
+/** Runs in the page: its tasks of over 50 ms so far, and when its first script had ended. */
+const LONG_TASKS = `(() => {
   const watch = new PerformanceObserver(() => undefined)
   watch.observe({ type: 'longtask', buffered: true })
-  resolve(watch.takeRecords().map(({ startTime, duration }) => ({ startTime, duration })))
-})`
+  return {
+    tasks: watch.takeRecords().map(({ startTime, duration }) => ({ startTime, duration })),
+    loaded: performance.getEntriesByType('navigation')[0].domContentLoadedEventStart,
+  }
+})()`
 
-/** The longest task before the first frame of the tab bar, and after it; 0 where none was long. */
+interface LongTasks {
+  tasks: { startTime: number; duration: number }[]
+  loaded: number
+}
+
+/** The longest task of each stretch; 0 where none was long. */
 const longestTasks = async (page: Page) => {
   const drawn = await page.evaluate<number>('window.drawn')
-  const tasks = await page.evaluate<{ startTime: number; duration: number }[]>(LONG_TASKS)
-  const longest = (some: typeof tasks) => Math.max(0, ...some.map(({ duration }) => duration))
-  return {
-    start: longest(tasks.filter(({ startTime }) => startTime < drawn)),
-    road: longest(tasks.filter(({ startTime }) => startTime >= drawn)),
-  }
+  const { tasks, loaded } = await page.evaluate<LongTasks>(LONG_TASKS)
+  const longest = (from: number, to: number) =>
+    Math.max(0, ...tasks.filter(({ startTime }) => startTime >= from && startTime < to).map(task => task.duration))
+  return { script: longest(0, loaded), start: longest(loaded, drawn), road: longest(drawn, Infinity) }
 }
+
+type Tasks = Awaited<ReturnType<typeof longestTasks>>
 
 const shown = (time: number) => (time ? milliseconds(time) : `none over ${LIMIT} ms`)
 
@@ -34,21 +42,27 @@ export default async (): Promise<Row[]> => {
   const empty = await startBrowser(emptyWeb, '[data-testid=ready]')
   try {
     await wallet.visit(page => newPayer(page, wallet.network))
-    const runs = []
+    const walks: Tasks[] = []
+    const yardsticks: Tasks[] = []
     for (let run = 0; run < EARLIER_VISITS + RUNS; run++) {
-      const tasks = await wallet.visit(page => walkRoad(page, wallet.network).then(() => longestTasks(page)))
-      runs.push({ ...tasks, empty: (await empty.visit(longestTasks)).start })
+      walks.push(await wallet.visit(page => walkRoad(page, wallet.network).then(() => longestTasks(page))))
+      yardsticks.push(await empty.visit(longestTasks))
     }
-    const counted = runs.slice(EARLIER_VISITS)
-    const usual = (part: 'start' | 'road' | 'empty') => median(counted.map(run => run[part]))
-    const row = (what: string, time: number): Row => ({
-      what: `Longest task ${what}`,
-      measured: shown(time),
-      yardstick: `start of the empty app: ${shown(usual('empty'))}`,
-      wanted: `at most ${LIMIT} ms`,
-      good: time <= LIMIT,
-    })
-    return [row('of the start', usual('start')), row('from the tab bar through a send and a swap', usual('road'))]
+    const row = (what: string, stretch: keyof Tasks): Row => {
+      const usual = (runs: Tasks[]) => median(runs.slice(EARLIER_VISITS).map(run => run[stretch]))
+      return {
+        what: `Longest task ${what}`,
+        measured: shown(usual(walks)),
+        yardstick: `empty app: ${shown(usual(yardsticks))}`,
+        wanted: `at most ${LIMIT} ms`,
+        good: usual(walks) <= LIMIT,
+      }
+    }
+    return [
+      row('of the first script', 'script'),
+      row('from there to the tab bar', 'start'),
+      row('from there through a send and a swap', 'road'),
+    ]
   } finally {
     await Promise.all([wallet.stop(), empty.stop()])
   }

@@ -1,5 +1,5 @@
-// The large packages that every start needs and that don't depend on the network. In a browser they are set up here
-// while the database opens; left to `Root`, they would begin only once it has answered.
+// The large packages that every start needs and that don't depend on the network. A browser keeps for the next visit
+// only the code that it compiled while the script first ran; loaded later, with `Root`, they are compiled every time.
 import '@noble/ciphers/chacha.js'
 import '@noble/hashes/sha2.js'
 import '@react-navigation/bottom-tabs'

@@ -12,7 +12,7 @@ const ScreenLoading = ({ failed, onRetry }: ScreenLoadingProps) =>
     <ScreenTrouble text="This screen could not be loaded. Check your connection and try again." onRetry={onRetry} />
   ) : (
     <StandIn>
-      <ActivityIndicator />
+      <ActivityIndicator testID="screen-loading" />
     </StandIn>
   )
 

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
+import { useEffect, useState } from 'react'
 import { renderInScreen } from '@/components/testing/renderInScreen'
 import { pressBackKey } from '@/platform/testing/backKey'
 import { defaultAccount } from '@/utils/store/defaultAccount'
@@ -20,6 +21,20 @@ test('a burst of back presses, on screen or by the key, goes back once, 100 ms a
   await pass(99)
   expect(onGoBack).not.toHaveBeenCalled()
   await pass(1)
+  expect(onGoBack).toHaveBeenCalledTimes(1)
+})
+
+test('a back press on a loading view counts although the screen’s own view replaces it', async () => {
+  const onGoBack = jest.fn()
+  const Loading = () => {
+    const [isLoaded, setLoaded] = useState(false)
+    useEffect(() => void setTimeout(setLoaded, 50, true), [])
+    return !isLoaded && <Header title="Loading" onGoBack={onGoBack} />
+  }
+  renderInScreen(<Loading />)
+  fireEvent.press(screen.getByLabelText('Back'))
+  await pass(50)
+  await pass(200)
   expect(onGoBack).toHaveBeenCalledTimes(1)
 })
 

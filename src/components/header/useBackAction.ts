@@ -7,12 +7,13 @@ import { useNavigation } from '@/utils/navigation/useNavigation'
  * the last press, so that a burst of taps leaves one screen only.
  */
 export const useBackAction = (onGoBack?: () => void): (() => void) => {
-  const { goBack } = useNavigation()
+  const { goBack, isFocused } = useNavigation()
   const action = useRef(goBack)
   useEffect(() => {
     action.current = typeof onGoBack === 'function' ? onGoBack : goBack
   })
   const back = useMemo(() => debounce(() => action.current(), 100), [])
-  useEffect(() => () => back.cancel(), [back])
+  // A header can go while its screen stays, as that of a loading view does: its press still counts.
+  useEffect(() => () => (isFocused() ? back.flush() : back.cancel()), [back, isFocused])
   return back
 }

@@ -1,5 +1,5 @@
 import orderBy from 'lodash/orderBy'
-import { memo, useCallback, useContext } from 'react'
+import { memo, useCallback, useContext, useDeferredValue } from 'react'
 import { View } from 'react-native'
 import { createSelector } from 'reselect'
 import RefreshControl from '@/components/core/RefreshControl'
@@ -35,7 +35,9 @@ const FollowedCoinList = () => {
   const dispatch = useAppDispatch()
   const { navigate } = useNavigation()
   const { isReloading = false, onRefresh } = useContext(WalletContext).walletProps ?? {}
-  const coins = useAppSelector(followedByValue)
+  const followed = useAppSelector(followedByValue)
+  // The rows follow the tab's first draw, in slices: with it they would hold the script thread for too long.
+  const coins = useDeferredValue(true, false) ? followed : []
 
   const open = useCallback(
     (tokenId: string) => {
