@@ -1,6 +1,7 @@
 import type { Page, Request } from 'playwright-core'
 import { QIVIDSTR } from 'chain-sdk/src/constants'
 import { newOutsideAddress } from 'devnet/src/seed/outsideAddress'
+import { until } from 'devnet/src/testing/client'
 import { BNB_ID, ETH_ID } from '../src/constants/tokenIds'
 import { openAssets, pullCoinList } from './assets'
 import { createWallet, fillSend, openSend, readReceipt } from './send'
@@ -54,7 +55,7 @@ const isBurnQueued = () =>
 const pullUntilNoneIsQueued = async () => {
   expect(await isBurnQueued()).toBe(true)
   await pullCoinList(page)
-  while (await isBurnQueued()) await page.waitForTimeout(100)
+  await until(async () => !(await isBurnQueued()))
 }
 
 beforeAll(async () => {

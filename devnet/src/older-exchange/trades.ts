@@ -1,7 +1,8 @@
 import { MetadataType, OLDER_EXCHANGE_ADDRESS, QIVIDSTR } from 'chain-sdk/protocol'
 import { amountIn, mustPay, refuse, textIn, type Request, type RequestTable } from '../chain/requests'
 import { collectFee } from '../exchange/engine/liquidity'
-import { makeTrade, planTrade, type Trade } from '../exchange/engine/trade'
+import { planRoute } from '../exchange/engine/routes'
+import { makeTrade } from '../exchange/engine/trade'
 import { positiveIn, secondsOf, type OlderState } from './state'
 
 const read = (request: Request) => ({
@@ -15,8 +16,8 @@ const read = (request: Request) => ({
 export const tradeRequests = (state: OlderState): RequestTable => {
   /** Into QIV and out of it, leaving out the step that QIV itself would be. */
   const routeOf = (sold: string, bought: string) => [
-    ...(sold === QIVIDSTR ? [] : [{ pool: state.poolOf(QIVIDSTR, sold), side: 1 as const }]),
-    ...(bought === QIVIDSTR ? [] : [{ pool: state.poolOf(QIVIDSTR, bought), side: 0 as const }]),
+    ...(sold === QIVIDSTR ? [] : [{ pool: state.poolOf(QIVIDSTR, sold), sold: 1 as const }]),
+    ...(bought === QIVIDSTR ? [] : [{ pool: state.poolOf(QIVIDSTR, bought), sold: 0 as const }]),
   ]
 
   const note = (request: Request, status: string, buyAmount: bigint, answer: string) => {
@@ -48,13 +49,8 @@ export const tradeRequests = (state: OlderState): RequestTable => {
       },
       effect: (request, block) => {
         const { sold, bought, amount, minimum, fee } = read(request)
-        const steps: Trade[] = []
-        let got = amount
-        for (const { pool, side } of routeOf(sold, bought)) {
-          const step = planTrade(pool, side, { pay: got }) ?? refuse('The pool gives nothing for this amount.')
-          steps.push(step)
-          got = step.got
-        }
+        const steps = planRoute(routeOf(sold, bought), amount) ?? refuse('The pool gives nothing for this amount.')
+        const { got } = steps.at(-1)!
         if (got < minimum) refuse('The pool gives less than the minimum.')
 
         // Two pools halve the fee, and the first gets the odd unit.

@@ -38,7 +38,12 @@ export const useOrderBalances = (payer: Payer, { coin, qivBalance, coinBalance }
   const [hasFailed, setFailed] = useState(false)
   const isKnown = balances.qivBalance !== null && balances.coinBalance !== null
 
-  const load = useEffectEvent(() => loadBalances(payer, coin.tokenId).then(setBalances, () => setFailed(true)))
+  const load = useEffectEvent(() =>
+    loadBalances(payer, coin.tokenId).then(setBalances, error => {
+      console.debug('The balances could not be loaded', error)
+      setFailed(true)
+    }),
+  )
   useEffect(() => {
     if (!isKnown && !hasFailed) void load()
   }, [isKnown, hasFailed])

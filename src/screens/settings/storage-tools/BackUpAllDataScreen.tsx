@@ -10,10 +10,21 @@ import { storageToolStyles as styles } from './storageToolStyles'
 
 const BackUpAllDataScreen = () => {
   const [dump, setDump] = useState('')
+  const [hasFailed, setFailed] = useState(false)
   useEffect(() => {
-    buildDump().then(setDump, error => new ExHandler(error).showErrorToast())
+    buildDump().then(setDump, error => {
+      new ExHandler(error).showErrorToast()
+      setFailed(true)
+    })
   }, [])
 
+  if (hasFailed) {
+    return (
+      <ScreenLayout header="Back up all">
+        <Text style={styles.label}>The storage could not be read. Please go back and try again.</Text>
+      </ScreenLayout>
+    )
+  }
   if (!dump) return <LoadingContainer />
   return (
     <ScreenLayout header="Back up all" scrollable>

@@ -45,7 +45,8 @@ export const initialLoad = (): Thunk<Promise<void>> => async dispatch => {
     throw error
   })
   if (!servers.length) await Server.setDefaultList()
-  await excuteWithTimeout(loadCurves(), 30).catch(() => {
+  await excuteWithTimeout(loadCurves(), 30).catch(error => {
+    console.debug('The curves could not be loaded', error)
     throw new CodeNotLoadedError()
   })
   await dispatch(actionLoadDefaultWallet())

@@ -1,7 +1,7 @@
 import { Validator } from 'chain-sdk'
 import { HEADER_TABS, INPUT_FIELDS, TRANSACTION_FEE, USER_FEES } from '@/constants/legacyLiquidity'
 import { MESSAGES, MIN_INPUT } from '@/utils/exchange/dexConstants'
-import { convertUtils } from '@/utils/numbers/convertUtils'
+import { baseUnits } from '../trade/amountTexts'
 import type { FieldName, LiquidityField, LiquidityState, LiquidityToken, MergedInput, TabName } from './liquidityTypes'
 
 export const fieldOfTab = (tabName: TabName): FieldName => {
@@ -19,7 +19,7 @@ export const mergeInput = (fields: Pick<LiquidityState, 'tabName' | FieldName>):
 
 /** In base units. A coin without decimals keeps its fraction, so that the checks can object to it. */
 export const parseInputWithText = ({ text, token }: { text: string; token?: LiquidityToken }): number =>
-  convertUtils.toOriginalAmount(convertUtils.toNumber(text, true), token?.shadeDecimals, token?.shadeDecimals !== 0)
+  baseUnits(text, token ?? {})
 
 /** False while the limit isn't known. */
 const exceeds = (value: number, limit?: number) => typeof limit === 'number' && value > limit

@@ -9,7 +9,7 @@ export const amountText = (value: number, token: TradeToken): string =>
   String(formatUtils.amountFull(value, token.shadeDecimals))
 
 /** A fraction of a coin without decimals is left as it is, for the form to refuse. */
-const baseUnits = (text: string, { shadeDecimals }: TradeToken): number =>
+export const baseUnits = (text: string, { shadeDecimals }: { shadeDecimals?: number }): number =>
   convertUtils.toOriginalAmount(convertUtils.toNumber(text, true), shadeDecimals, shadeDecimals !== 0)
 
 /** Writes out a small number that came in exponent form. */

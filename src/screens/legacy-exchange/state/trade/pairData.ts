@@ -55,8 +55,9 @@ export const buildPairData = (
   erc20Tokens: readonly TradeToken[],
 ): PairData => {
   const pools = Object.values(state.SDXPoolPairs ?? {})
+    .filter(row => row.Token1IDStr === QIV_ID || row.Token2IDStr === QIV_ID)
     .map(row => poolOf(row, tokens))
-    .filter(({ keys, total }) => keys.includes(QIV_ID) && total)
+    .filter(({ total }) => total)
   const pairs = pools.sort((one, other) => other.total - one.total)
   const shares = pickBy(state.SDXShares ?? {}, amount => amount !== 0)
   return { pairs, pairTokens: pairTokensOf({ pairs, tokens, erc20Tokens }), tokens, shares, erc20Tokens }

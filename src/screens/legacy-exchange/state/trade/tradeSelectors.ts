@@ -1,3 +1,4 @@
+import once from 'lodash/once'
 import { createSelector } from 'reselect'
 import { QIV } from '@/constants/coins'
 import { getPrivacyDataByTokenID } from '@/screens/coins/state/coinLookup'
@@ -14,21 +15,15 @@ import type { TradeHistories } from './tradeTypes'
 
 const slice = (state: RootState) => state.trade
 
-/** Works the value out at the first call, and hands out the same one from then on. */
-const lazily = <Value>(make: () => Value) => {
-  let made: { value: Value } | undefined
-  return () => (made ??= { value: make() }).value
-}
-
 export const tradeSelector = createSelector([slice], trade => ({ ...trade, isErc20: false }))
 
 export const tradingFeeSelector = createSelector([slice], ({ priority, priorityList }) =>
-  lazily(() => ({ tradingFee: getTradingFee(priority, priorityList) ?? 0, tradingFeeToken: QIV })),
+  once(() => ({ tradingFee: getTradingFee(priority, priorityList) ?? 0, tradingFeeToken: QIV })),
 )
 
 /** Network fee and trading fee together, as a text. */
 export const totalFeeSelector = createSelector([slice], trade =>
-  lazily(() => formatUtils.amount(sumTradingFeeAndNetworkFee(trade), trade.feeToken.shadeDecimals)),
+  once(() => formatUtils.amount(sumTradingFeeAndNetworkFee(trade), trade.feeToken.shadeDecimals)),
 )
 
 /** What one bought coin cost in a past trade, from the two amounts as they are shown. */
@@ -62,7 +57,7 @@ export const ownHistoriesSelector = (state: RootState): TradeHistories => {
 export const shadeDexHistoriesSelector = createSelector(
   [(state: RootState) => ownHistoriesSelector(state).shadeDexHistories, getPrivacyDataByTokenID],
   (rows, coinOf) =>
-    lazily(() =>
+    once(() =>
       rows.map(
         row =>
           new ShadeDexTradeHistoryModel({

@@ -1,3 +1,4 @@
+import once from 'lodash/once'
 import type { Wallet } from 'chain-sdk'
 import { QIV } from '@/constants/coins'
 import { internalTokens, shadeTokens } from '@/screens/coins/state/tokenSelectors'
@@ -41,11 +42,12 @@ export const reportSubject = (state: RootState): ReportSubject => {
     ...internalTokens(state),
   ]
 
-  const followedCoins = async () =>
+  const followedCoins = once(async () =>
     (await accountServices.getFollowingTokens(account, wallet)).flatMap(({ id }) => {
       const record = id === QIV.id ? undefined : known.find(coin => (coin.tokenId ?? coin.id) === id)
       return record ? [{ ...record, id }] : []
-    })
+    }),
+  )
 
   const readReceipts = (TokenID: string) => {
     const { PaymentAddress = '', ReadonlyKey = '' } = account
