@@ -28,6 +28,10 @@ module.exports = tseslint.config(
       'no-console': 'off',
       'prefer-const': 'error',
       eqeqeq: ['error', 'smart'],
+      'no-restricted-imports': [
+        'error',
+        { name: 'reselect', importNames: ['createSelector'], message: 'Use src/utils/store/createSelector.' },
+      ],
     },
   },
   {

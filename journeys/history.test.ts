@@ -54,7 +54,9 @@ const depositAddress = async (path: string, PrivacyTokenAddress: string, Currenc
 const pullUntil = async (text: string | RegExp, top = shown('Status:')) => {
   for (let pulls = 0; pulls < 100 && !(await shown(text).isVisible()); pulls++) {
     await pullDown(page, top)
-    await page.waitForTimeout(300)
+    await shown(text)
+      .waitFor({ timeout: 300 })
+      .catch(() => {})
   }
   await shown(text).waitFor()
 }
@@ -172,6 +174,10 @@ test('while answers are slow, no coin or account ever shows another one’s hist
 
   // The first visit's answer comes last, and each lands while another history is open.
   visits.forEach((_, place) => controls.fail({ path: '/api/eta/history', delay: 6000 - 700 * place }))
+  const answers: Promise<unknown>[] = []
+  page.on('request', request => {
+    if (request.url().includes('/api/eta/history')) answers.push(request.response().catch(() => {}))
+  })
   await page.evaluate(`{
     globalThis.seen = new Set()
     const look = () => {
@@ -184,7 +190,8 @@ test('while answers are slow, no coin or account ever shows another one’s hist
   }`)
   for (const { tokenID, account } of visits) await openCoin(tokenID, account)
   await entries(page, /^Receive, 122,/).waitFor()
-  await page.waitForTimeout(6000)
+  await Promise.all(answers)
+  await page.evaluate(() => new Promise(done => requestIdleCallback(() => requestAnimationFrame(done))))
   // Answers that come at once leave the rows of one visit in the store for the next.
   for (const { tokenID, account, amount } of visits) {
     await openCoin(tokenID, account)

@@ -1,5 +1,6 @@
 import { importFirstKey, importMasterKey, openKeychains, openMasterKeys, shownKeychains } from './keys'
-import { overhear, readStoredData, reveals } from './secrets'
+import { overhear, reveals } from './secrets'
+import { readStoredData } from './storage'
 import { startJourney, swipeAside } from './wallet'
 
 let journey: Awaited<ReturnType<typeof startJourney>>
@@ -67,7 +68,7 @@ test('keys of others come in, all are backed up, and a deleted one comes back', 
   expect(await shownKeychains(page)).toEqual(keychains)
 
   // None of this has left a key in the clear, and the session's token went to its own service alone.
-  heard.push({ way: 'storage', text: await page.evaluate(readStoredData) })
+  heard.push({ way: 'storage', text: await readStoredData(page) })
   const waysOf = (secret: string) => heard.filter(({ text }) => reveals(text, secret)).map(({ way }) => way)
   expect([ALICE, BOB, privateKey].flatMap(waysOf)).toEqual([])
   const tokens = new Set(heard.flatMap(({ text }) => /Bearer ([^"]+)/.exec(text)?.[1] ?? []))

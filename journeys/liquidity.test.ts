@@ -27,7 +27,7 @@ beforeAll(async () => {
 })
 afterAll(() => journey.stop())
 
-const { text, button, back } = onScreen(() => page)
+const { text, button, back, pressOften } = onScreen(() => page)
 const field = (symbol: string) => page.getByLabel(`${symbol} amount`)
 const unitsIn = async (symbol: string, decimals: number) =>
   BigInt(Math.round(Number(await field(symbol).inputValue()) * 10 ** decimals))
@@ -49,19 +49,6 @@ const openContribute = async () => {
   await button('Join a Pool').click()
   await text(`${POOL.apy}%`).click()
   await text('Pool size:').waitFor()
-}
-
-/** Presses twice at once, again and again, whatever covers the button, until the text shows. */
-const pressOften = async (title: string, outcome: string) => {
-  const target = (await button(title).elementHandle())!
-  for (const end = Date.now() + 30_000; Date.now() < end && !(await text(outcome).isVisible());) {
-    await target.evaluate((element: HTMLElement) => {
-      element.click()
-      element.click()
-    })
-    await page.waitForTimeout(100)
-  }
-  await text(outcome).waitFor({ timeout: 1000 })
 }
 
 test('a contribution needs amounts, and is paid once however often it is pressed', async () => {

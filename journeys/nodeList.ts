@@ -2,6 +2,7 @@ import { once } from 'node:events'
 import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import type { Page } from 'playwright-core'
+import { readEntry, writeEntry } from './storage'
 
 /** A virtual node on a port of its own, and its entry for the stored list. Without a key it never answers. */
 export const serveVirtualNode = async (blsKey?: string) => {
@@ -19,23 +20,14 @@ export const serveVirtualNode = async (blsKey?: string) => {
   }
 }
 
-const inStore = <Result>(page: Page, request: string) =>
-  page.evaluate<Result>(`new Promise(resolve => {
-    indexedDB.open('key-value').onsuccess = ({ target }) => {
-      const transaction = target.result.transaction('item', 'readwrite')
-      const request = transaction.objectStore('item').${request}
-      transaction.oncomplete = () => resolve(request.result)
-    }
-  })`)
-
 /** Gives the phone a node list, as earlier visits would have left it. */
 export const storeNodes = (page: Page, entries: object[]) =>
-  inStore(page, `put(${JSON.stringify(JSON.stringify(entries))}, 'PRODUCT_LIST_KEY')`)
+  writeEntry(page, 'PRODUCT_LIST_KEY', JSON.stringify(entries))
 
 /** Leaves the mark of a device's setup that has not ended; an empty code takes it away. */
-export const storeVerifyCode = (page: Page, code: string) => inStore(page, `put('${code}', '$verify_code')`)
+export const storeVerifyCode = (page: Page, code: string) => writeEntry(page, '$verify_code', code)
 
-export const storedNodes = (page: Page) => inStore<string>(page, `get('PRODUCT_LIST_KEY')`)
+export const storedNodes = async (page: Page) => (await readEntry(page, 'PRODUCT_LIST_KEY')) ?? ''
 
 /** From the tab bar to the Node screen. */
 export const openNodes = async (page: Page): Promise<void> => {

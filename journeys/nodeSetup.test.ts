@@ -2,7 +2,7 @@ import type { Locator, Page } from 'playwright-core'
 import { createFirstKey } from './keys'
 import { finishSetup, handOverWifi, plugIn, scanCode } from './nodeSetup'
 import { onScreen } from './screen'
-import { readStoredData } from './secrets'
+import { readStoredData } from './storage'
 import { startJourney } from './wallet'
 
 const FIRST = 'QN-2400-100001'
@@ -123,7 +123,7 @@ test('no secret has reached the remote log, and no private key lies in the clear
   for (const secret of [token, refresh_token, validatorKey, verify_code.split('.')[0], '-secret'])
     expect(logs).not.toContain(secret)
 
-  const stored = await page.evaluate(readStoredData)
+  const stored = await readStoredData(page)
   expect(stored).toContain(validatorKey)
   expect(stored + logs).not.toMatch(/Dim4\w{40}|PrivateKey|ReadonlyKey|OTAKey|(home|garden)-secret/)
 })

@@ -28,7 +28,7 @@ beforeAll(async () => {
 })
 afterAll(() => journey.stop())
 
-const { lastText: text, button, leave } = onScreen(() => page)
+const { lastText: text, button, leave, pressOften } = onScreen(() => page)
 const rows = () => page.getByTestId('liquidity-history')
 
 const balances = () => {
@@ -49,16 +49,6 @@ const prepare = async (kind: keyof typeof LIQUIDITY_TITLES, amount: string) => {
   else await runAction(page, 'actionChangeInputText', { newInputText: amount })
   await openRoute(page, 'ConfirmLiquidity', { title: { title, subTitle, successTitle } })
   await button(title).waitFor()
-}
-
-/** Presses again and again, whatever covers the button, until the outcome shows. */
-const pressOften = async (title: string, outcome: string | RegExp) => {
-  const target = (await button(title).elementHandle())!
-  for (const end = Date.now() + 30_000; Date.now() < end && !(await text(outcome).isVisible());) {
-    await target.evaluate((element: HTMLElement) => [1, 2].forEach(() => element.click()))
-    await page.waitForTimeout(100)
-  }
-  await text(outcome).waitFor({ timeout: 1000 })
 }
 
 const confirm = async (title: string, outcome: string) => {

@@ -18,6 +18,15 @@ export const onScreen = (page: () => Page) => {
     lastButton: (name: Words) => button(name).last(),
     shownButton: (name: Words) => button(name).filter({ visible: true }),
     part: (testID: string) => page().getByTestId(testID).filter({ visible: true }),
+    /** Presses twice at once, again and again, whatever covers the button, until the outcome shows. */
+    pressOften: async (name: Words, outcome: Words) => {
+      const target = (await button(name).elementHandle())!
+      for (const end = Date.now() + 30_000; Date.now() < end && !(await text(outcome).last().isVisible());) {
+        await target.evaluate((element: HTMLElement) => [1, 2].forEach(() => element.click()))
+        await page().waitForTimeout(100)
+      }
+      await text(outcome).last().waitFor({ timeout: 1000 })
+    },
     back: () => arrow().click(),
     /** Goes back, and waits until the screen is gone. */
     leave: async () => {

@@ -1,15 +1,5 @@
 import type { Page } from 'playwright-core'
 
-/** Runs in the page: everything that the wallet has stored there. */
-export const readStoredData = () =>
-  new Promise<string>(resolve => {
-    const opening = indexedDB.open('key-value')
-    opening.onsuccess = () => {
-      const reading = opening.result.transaction('item').objectStore('item').getAll()
-      reading.onsuccess = () => resolve(JSON.stringify([reading.result, localStorage, sessionStorage]))
-    }
-  })
-
 /** From now on notes all that the page sends or logs, each with its way out: the path of an address, or "console". */
 export const overhear = (page: Page) => {
   const heard: { way: string; text: string }[] = []

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { coinRow, copyShieldingAddress, openAssets, pickCoinToShield, pullCoinList, pullUntil } from './assets'
 import { createFirstKey, createKeychain } from './keys'
+import { holdAnswer } from './lateAnswer'
 import { onScreen } from './screen'
 import { startJourney } from './wallet'
 
@@ -50,20 +51,19 @@ test('BTC and ETH paid to their deposit addresses arrive, less the fee that was 
 })
 
 test('a slow answer never shows under another coin, or for another account', async () => {
-  const { controls } = journey.network
   const addressOf = async (coin: string) => {
     await pickCoinToShield(page, coin)
     const address = await copyShieldingAddress(page)
     await backTo('Search coins')
     return address
   }
-  /** Asks for a coin's address and leaves; `arrived` is when the answer has come after all. */
+  /** Asks for a coin's address and leaves; `arrive` lets the answer come once another address is on screen. */
   const abandon = async (coin: string) => {
-    controls.fail({ path: 'ota/generate', delay: 6000 })
-    const arrived = page.waitForRequest('**/ota/generate').then(request => request.response())
-    await Promise.all([page.waitForRequest('**/ota/generate'), pickCoinToShield(page, coin)])
+    const { asked, arrive } = await holdAnswer(page, /ota\/generate$/)
+    await pickCoinToShield(page, coin)
+    await asked()
     await backTo('Search coins')
-    return { arrived: arrived.then(() => page.waitForTimeout(300)) }
+    return { arrive: () => page.getByTestId('shielding-address').waitFor().then(arrive) }
   }
 
   await createKeychain(page, 'Second')
@@ -79,7 +79,7 @@ test('a slow answer never shows under another coin, or for another account', asy
   const [monero, litecoin] = [await addressOf('Monero'), await addressOf('Litecoin')]
   const slowCoin = await abandon('Monero')
   await pickCoinToShield(page, 'Litecoin')
-  await slowCoin.arrived
+  await slowCoin.arrive()
   expect(await copyShieldingAddress(page)).toBe(litecoin)
   await page.getByText(/^Minimum: [\d.]+ LTC$/).waitFor()
   await backTo('Search coins')
@@ -90,7 +90,7 @@ test('a slow answer never shows under another coin, or for another account', asy
   await coinRow(page, 'BTC').getByText('0 BTC', { exact: true }).waitFor()
   await button('Shield a coin').click()
   await pickCoinToShield(page, 'Monero')
-  await slowAccount.arrived
+  await slowAccount.arrive()
   expect(await copyShieldingAddress(page)).not.toBe(monero)
   await backTo('Search coins')
   await backTo('Shield a coin')

@@ -5,6 +5,7 @@ import { until } from 'devnet/src/testing/client'
 import { BNB_ID, ETH_ID } from '../src/constants/tokenIds'
 import { openAssets, pullCoinList } from './assets'
 import { createWallet, fillSend, openSend, readReceipt } from './send'
+import { readEntry } from './storage'
 import { startJourney } from './wallet'
 
 const COIN = 1_000_000_000n
@@ -39,18 +40,7 @@ const paidOut = async (coin: string, address: string) => {
 }
 
 /** Whether the next start would find a burn to report. */
-const isBurnQueued = () =>
-  page.evaluate(
-    () =>
-      new Promise<boolean>(resolve => {
-        const opening = indexedDB.open('key-value')
-        opening.onsuccess = () => {
-          const entry = opening.result.transaction('item').objectStore('item').get('persist:unShield')
-          entry.onsuccess = () => resolve(String(entry.result).includes('burningTxId'))
-          opening.result.close()
-        }
-      }),
-  )
+const isBurnQueued = async () => String(await readEntry(page, 'persist:unShield')).includes('burningTxId')
 
 const pullUntilNoneIsQueued = async () => {
   expect(await isBurnQueued()).toBe(true)
@@ -138,6 +128,13 @@ test.each([
   await pullUntilNoneIsQueued()
   expect(reports).toHaveLength(reported + 1)
   expect(await paidOut(ETH_ID, address)).toMatchObject([{ StatusMessage: 'SUCCESS', RequestedAmount: '1' }])
+  if ('delay' in fault) {
+    // The user never saw an outcome, and tries again.
+    await openSend(page, 'ETH')
+    await fillSend(page, '1', address)
+    await submit().click()
+    await page.getByText(/may have been sent/).waitFor()
+  }
   expect(balance(ETH_ID)).toBe(eth - COIN)
 })
 

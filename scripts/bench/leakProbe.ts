@@ -46,11 +46,19 @@ export const PROBE = `if (window === top) {
   }
 
   /** Opens a route and leaves it, the first time only when it has loaded what it shows. */
-  window.visit = async (route, params, times) => {
+  window.visit = async (route, { params = {}, action, over }, times) => {
     const pause = time => new Promise(resolve => later(resolve, time))
     const spins = () => [...document.querySelectorAll('[role=progressbar]')].some(sign => sign.checkVisibility())
     for (let time = 0; time < times; time++) {
       await stage.run('setSelectedPrivacy', ['${QIVIDSTR}'])
+      if (action) await stage.run(action[0], action.slice(1))
+      if (over) {
+        stage.navigate(over.route)
+        for (let wait = 0; !document.querySelector(over.shows); wait++) {
+          if (wait > 3000) throw new Error(over.route + ' did not load.')
+          await pause(10)
+        }
+      }
       stage.navigate(route, params)
       await pause(time ? 20 : 150)
       for (let wait = 0; !time && wait < 100 && spins(); wait++) await pause(50)

@@ -1,10 +1,10 @@
 import type { CDPSession, Page } from 'playwright-core'
-import { QIVIDSTR } from 'chain-sdk'
-import { POOLS } from 'devnet/src/seed/pools'
-import { enterFunded, routes } from '../../journeys/routes'
+import { serveVirtualNode } from '../../journeys/nodeList'
+import { routes } from '../../journeys/routes'
 import { startJourney } from '../../journeys/wallet'
 import { bundle } from '../lib/bundle'
 import { PROBE } from './leakProbe'
+import { enterWithSubjects } from './leakSubjects'
 import type { Row } from './row'
 
 const ROUNDS = Number(process.env['LEAK_ROUNDS'] ?? 100)
@@ -13,16 +13,6 @@ const ROUTES: string[] = process.env['LEAK_ROUTES']?.split(',') ?? routes
 const PAGES = Math.min(3, ROUTES.length)
 /** Longer than the pause of any screen that polls. */
 const WATCH = 35_000
-
-/** For the screens that have nothing to do without parameters, and can be given plain ones. */
-const paramsOf = (url: string): Record<string, object> => ({
-  WebView: { url: `${url}/community` },
-  Event: { data: { url: `${url}/community` } },
-  shadeApp: { url: `${url}/community` },
-  MonitorDetail: { blsKey: 'key' },
-  Chart: { poolId: POOLS[0]!.poolID },
-  StakingDetail: { tokenId: QIVIDSTR },
-})
 
 const KINDS = {
   heap: 'KB of script data',
@@ -78,14 +68,14 @@ const count = async (page: Page): Promise<Counts> => {
 /** A wallet of its own goes through its share of the routes. */
 const measure = async (web: string, share: string[]) => {
   const { network, open, stop } = await startJourney(web)
+  const node = await serveVirtualNode('key')
   try {
     const page = await open('/?page=app')
     await page.addInitScript(PROBE)
-    await page.reload()
-    await enterFunded(page, network)
-    const params = paramsOf(network.url)
+    const subjects = await enterWithSubjects(page, network, node.entry)
     const visitAll = async (times: number) => {
-      for (const route of share) await page.evaluate(`visit(...${JSON.stringify([route, params[route] ?? {}, times])})`)
+      for (const route of share)
+        await page.evaluate(`visit(...${JSON.stringify([route, subjects[route] ?? {}, times])})`)
     }
     const { requests, timers, sockets } = await count(page)
     // The first visits load code and fill caches, and a tab stays once it was opened.
@@ -94,6 +84,7 @@ const measure = async (web: string, share: string[]) => {
     await visitAll(ROUNDS)
     return { before: { ...before, requests, timers, sockets }, after: await count(page) }
   } finally {
+    node.stop()
     await stop()
   }
 }

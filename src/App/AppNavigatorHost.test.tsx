@@ -20,10 +20,8 @@ const MockGetStarted = () => {
   return <Text onPress={() => navigate('MainTabBar')}>First run</Text>
 }
 
-const settle = () =>
-  act(async () => {
-    await new Promise(resolve => setTimeout(resolve, 60))
-  })
+jest.useFakeTimers()
+const settle = () => act(() => jest.advanceTimersByTimeAsync(60))
 
 jest.mock('@/screens/shell/get-started/GetStartedScreen', () => ({
   __esModule: true,

@@ -8,6 +8,20 @@ import { userMessages } from './userMessages'
 const UNEXPECTED = 'Opps! Something went wrong.'
 const TRY_AGAIN = 'Something went wrong. Please try again.'
 
+/** About as long as a toast stays. */
+const DOUBT_SHOWN_FOR = 3500
+let doubtShownAt = -Infinity
+
+/**
+ * The latest toast replaces the one before. The reloads behind a payment of unknown end meet the same dead network,
+ * and their "try again" must not take the place of "may have been sent" before anyone has read it.
+ */
+const wouldHideDoubt = ({ code }: Failure): boolean => {
+  const now = performance.now()
+  if (code === MAYBE_SENT) doubtShownAt = now
+  return code === NO_ANSWER && now - doubtShownAt < DOUBT_SHOWN_FOR
+}
+
 const isFailure = (value: unknown): value is Failure => {
   if (value instanceof Error) return true
   if (!value || typeof value !== 'object') return false
@@ -59,7 +73,7 @@ export class ExHandler {
 
   /** `withCode` is for transactions: the message then names the code that support asks for. */
   showErrorToast(withCode = false): this | undefined {
-    if (this.isCancelled) return undefined
+    if (this.isCancelled || wouldHideDoubt(this.exception)) return undefined
     if (withCode) {
       userMessages.showError(this.getMessage(this.message))
       return undefined

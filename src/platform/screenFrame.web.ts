@@ -21,8 +21,20 @@ const css = `
   body { border-radius: 24px; }
 }`
 
+type SizeHandler = (sizes: { window: ScaledSize; screen: ScaledSize }) => void
+
 const getWindow = Dimensions.get
 const listen = Dimensions.addEventListener
+// Only the browser's toolkit still has this, and its `useWindowDimensions` leaves by it.
+const { removeEventListener } = Dimensions as unknown as {
+  removeEventListener(type: 'change', handler: SizeHandler): void
+}
+
+/** What listens in place of each handler. */
+const relays = new WeakMap<SizeHandler, SizeHandler>()
+
+const stopListening = (type: 'change', handler: SizeHandler) =>
+  removeEventListener.call(Dimensions, type, relays.get(handler) ?? handler)
 
 export const frameSize: typeof import('./screenFrame').frameSize = () => {
   const { width, height } = getWindow.call(Dimensions, 'window')
@@ -38,7 +50,10 @@ if (typeof document !== 'undefined') {
   document.head.append(style)
   Object.assign(Dimensions, {
     get: framed,
-    addEventListener: (type: 'change', handler: (sizes: { window: ScaledSize; screen: ScaledSize }) => void) =>
-      listen.call(Dimensions, type, () => handler({ window: framed(), screen: framed() })),
+    addEventListener: (type: 'change', handler: SizeHandler) => {
+      if (!relays.has(handler)) relays.set(handler, () => handler({ window: framed(), screen: framed() }))
+      return listen.call(Dimensions, type, relays.get(handler)!)
+    },
+    removeEventListener: stopListening,
   })
 }

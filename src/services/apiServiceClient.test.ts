@@ -1,5 +1,7 @@
 import type { InternalAxiosRequestConfig } from 'axios'
 import { answerRequests, type Answer } from '@/platform/testing/http'
+import { sleep, until } from '@/utils/async/wait'
+import { later } from '@/utils/testing/later'
 import { apiServiceClient, setLoginHook } from './apiServiceClient'
 import { isApiAddress, sessionHttp } from './sessionHttp'
 
@@ -15,7 +17,8 @@ const answer = (handler: (request: InternalAxiosRequestConfig, token: unknown) =
   })
 
 const refused: Answer = { status: 401, data: { Error: { Code: -2, Message: 'expired' } } }
-const later = () => new Promise(resolve => setTimeout(resolve, 5))
+/** Comes after all that waits for no timer, however slow the machine. */
+const nextTurn = () => sleep(0)
 
 beforeEach(() => {
   requests = []
@@ -75,11 +78,11 @@ test('a success with a result counts, whatever error stands beside it', async ()
 
 test('renews an expired token once for all requests under way and sends them again in their order', async () => {
   answer(async ({ url }, token) => {
-    await later()
+    await nextTurn()
     return token === 'Bearer new' ? { data: { Result: url } } : refused
   })
   const login = jest.fn(async () => {
-    await later()
+    await nextTurn()
     return 'new'
   })
   setLoginHook(login)
@@ -101,7 +104,7 @@ test('gives up on a token that is refused for good', async () => {
 test('a failed renewal ends every waiting request, and the next one starts afresh', async () => {
   answer((_request, token) => (token === 'Bearer new' ? { data: { Result: 'fine' } } : refused))
   setLoginHook(async () => {
-    await later()
+    await nextTurn()
     throw new Error('No connection')
   })
   const results = await Promise.allSettled([get('a'), get('b')])
@@ -122,7 +125,7 @@ test('ends when nobody can log in, and the token request waits for no token', as
 
 test('a newer request to the same address replaces the older one', async () => {
   answer(async ({ url }) => {
-    await later()
+    await nextTurn()
     return { data: { Result: url } }
   })
   const older = get('pools?cancelPrevious')
@@ -135,13 +138,14 @@ test('a newer request to the same address replaces the older one', async () => {
 
 test('an older request that waited for a token doesn’t replace the newer one', async () => {
   answer(async ({ url }, token) => (token === 'Bearer old' ? refused : { data: { Result: url } }))
-  setLoginHook(async () => {
-    await later()
-    return 'new'
-  })
+  const token = later<string>()
+  const login = jest.fn(() => token.promise)
+  setLoginHook(login)
   const older = get('pools?cancelPrevious')
-  await new Promise(resolve => setTimeout(resolve, 1))
+  await until(() => login.mock.calls.length > 0)
   const newer = get('pools?cancelPrevious')
+  await until(() => requests.length === 2)
+  token.give('new')
   await expect(older).rejects.toMatchObject({ code: 'API_ERROR(-80007)' })
   expect(await newer).toBe('pools?cancelPrevious')
 })

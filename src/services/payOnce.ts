@@ -29,8 +29,10 @@ const readDoubts = async (): Promise<Doubts> => {
   }
 }
 
-const setDoubt = (digest: string, since: number | undefined) =>
-  inOrder(KEY, async () => keyValueStore.setItem(KEY, JSON.stringify({ ...(await readDoubts()), [digest]: since })))
+const setDoubt = (digests: string[], since: number | undefined) => {
+  const marks = Object.fromEntries(digests.map(digest => [digest, since]))
+  return inOrder(KEY, async () => keyValueStore.setItem(KEY, JSON.stringify({ ...(await readDoubts()), ...marks })))
+}
 
 const wantsItAgain = () =>
   new Promise<boolean>(answer =>
@@ -49,20 +51,28 @@ const wantsItAgain = () =>
  * Runs `send`, the one call that hands a payment to the chain, unless the same payment is under way or in doubt: its
  * answer was lost, or the app was killed over it. Then nothing is sent, and the failure is "may have been sent" once
  * more, without an id. Once the chain has decided, the user can insist.
+ *
+ * Where either of two amounts can be typed and the other follows a price, a second try repeats only the typed one.
+ * Such a payment has `otherNames`, and is the same as one that shares any name with it.
  */
-export const payOnce = async <Result>(payment: Payment, send: () => Promise<Result>): Promise<Result> => {
-  const text = JSON.stringify(payment.map(part => String(part ?? '')))
-  if (underWay.has(text)) throw new MaybeSentError('')
-  underWay.add(text)
+export const payOnce = async <Result>(
+  payment: Payment,
+  send: () => Promise<Result>,
+  otherNames: Payment[] = [],
+): Promise<Result> => {
+  const texts = [payment, ...otherNames].map(name => JSON.stringify(name.map(part => String(part ?? ''))))
+  if (texts.some(text => underWay.has(text))) throw new MaybeSentError('')
+  for (const text of texts) underWay.add(text)
   try {
-    const digest = await sha256Hex(text)
-    const since = (await inOrder(KEY, readDoubts))[digest]
-    if (since !== undefined && (Date.now() - since < UNDECIDED_FOR || !(await wantsItAgain())))
+    const digests = await Promise.all(texts.map(text => sha256Hex(text)))
+    const doubts = await inOrder(KEY, readDoubts)
+    const begun = digests.flatMap(digest => doubts[digest] ?? [])
+    if (begun.length && (Date.now() - Math.max(...begun) < UNDECIDED_FOR || !(await wantsItAgain())))
       throw new MaybeSentError('')
 
-    await setDoubt(digest, Date.now())
+    await setDoubt(digests, Date.now())
     // A mark that can't be changed stays, and errs on the safe side.
-    const mark = (time?: number) => setDoubt(digest, time).catch(() => undefined)
+    const mark = (time?: number) => setDoubt(digests, time).catch(() => undefined)
     try {
       const result = await send()
       await mark(undefined)
@@ -72,6 +82,6 @@ export const payOnce = async <Result>(payment: Payment, send: () => Promise<Resu
       throw error
     }
   } finally {
-    underWay.delete(text)
+    for (const text of texts) underWay.delete(text)
   }
 }

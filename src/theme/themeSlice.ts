@@ -1,4 +1,4 @@
-import { createSelector } from 'reselect'
+import { createSelector } from '@/utils/store/createSelector'
 import type { RootState } from '@/utils/store/state'
 import { appTheme } from './palette'
 

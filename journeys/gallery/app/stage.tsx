@@ -9,6 +9,9 @@ import type { RootState } from '@/utils/store/state'
 /** What a journey can dispatch, by name. */
 const loadActions = async () => ({
   ...(await import('@/utils/store/selectedPrivacyActions')),
+  ...(await import('@/screens/history/state/historySlice')),
+  actionSetPoolSelected: (await import('@/screens/exchange/state/order-limit/orderFormActions')).actionSetPoolSelected,
+  actionSetContributeID: (await import('@/screens/exchange/state/liquidity/liquiditySlice')).actionSetContributeID,
   ...(await import('@/screens/legacy-exchange/state/trade/tradeSlice')),
   ...(await import('@/screens/legacy-exchange/state/liquidity/amountActions')),
   ...(await import('@/screens/legacy-exchange/state/liquidity/filterActions')),

@@ -21,6 +21,7 @@ const Balance = ({ token, balance = null, title = '', style, hideRightSymbol = f
       left={title || `${symbol} balance`}
       right={balance === null ? <ActivityIndicator size="small" /> : amount()}
       style={style}
+      numberOfLines={2}
     />
   )
 }

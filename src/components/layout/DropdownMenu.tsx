@@ -24,7 +24,7 @@ const styles = StyleSheet.create({
   list: { flex: 1 },
   header: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
   open: { marginBottom: 15 },
-  label: { ...FONT.STYLE.bold, fontSize: FONT.SIZE.superMedium, lineHeight: 24 },
+  label: { ...FONT.STYLE.bold, fontSize: FONT.SIZE.superMedium, lineHeight: 24, flexShrink: 1, marginRight: 8 },
 })
 
 /** A list of sections whose headers open and close all of them together. */
@@ -41,7 +41,9 @@ const DropdownMenu = <Item,>({ sections, defaultToggle = false, customStyle, ...
       renderSectionHeader={({ section }) => (
         <TouchableWithoutFeedback accessibilityRole="button" aria-expanded={open} onPress={() => setOpen(!open)}>
           <View style={[styles.header, open && styles.open]}>
-            <Text style={styles.label}>{section.label}</Text>
+            <Text numberOfLines={1} style={styles.label}>
+              {section.label}
+            </Text>
             <Glyph name={open ? 'chevron-thin-up' : 'chevron-thin-down'} size={20} color={COLORS.colorGreyBold} />
           </View>
         </TouchableWithoutFeedback>

@@ -6,6 +6,7 @@ import Row from '@/components/layout/Row'
 import { FONT } from '@/theme/font'
 import { useColors } from '@/theme/useColors'
 import PureModal, { PureModalContent } from './PureModal'
+import WhileFocused from './WhileFocused'
 
 interface SuccessModalProps {
   visible: boolean
@@ -57,7 +58,11 @@ const SuccessModal = ({
       </Row>
     </PureModalContent>
   )
-  return <PureModal visible={visible} content={content} />
+  return (
+    <WhileFocused>
+      <PureModal visible={visible} content={content} />
+    </WhileFocused>
+  )
 }
 
 export default SuccessModal

@@ -11,7 +11,8 @@ import type { TabHeaderProps } from './tabTypes'
 import { withTabs } from './withTabs'
 
 const tab = (name: string) => screen.getByRole('tab', { name })
-const nextTick = () => act(() => new Promise(resolve => setTimeout(resolve, 5)))
+jest.useFakeTimers()
+const nextTick = () => act(() => jest.advanceTimersByTimeAsync(5))
 
 const Page = ({ name, onMount }: { name: string; onMount: (name: string) => void }) => {
   useEffect(() => onMount(name), [name, onMount])

@@ -1,5 +1,5 @@
 import type { UnknownAction } from 'redux'
-import { createSelector } from 'reselect'
+import { createSelector } from '@/utils/store/createSelector'
 import type { PayloadAction, RootState } from '@/utils/store/state'
 
 /** The active tab's id under the id of its group. */

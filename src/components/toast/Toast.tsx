@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { Animated, Keyboard, StyleSheet, View } from 'react-native'
+import { Animated, Keyboard, StyleSheet, useWindowDimensions, View } from 'react-native'
 import Text from '@/components/core/Text'
 import TouchableOpacity from '@/components/core/TouchableOpacity'
 import { Glyph } from '@/components/icons/Glyph'
@@ -12,6 +12,7 @@ import { lookOf, type ToastLook } from './toastKinds'
 const DURATION = 3000
 const FADE_IN = 300
 const FADE_OUT = 200
+const MARGIN = 30
 const AROUND = { top: 8, right: 8, bottom: 8, left: 8 }
 
 interface ShownToast {
@@ -25,7 +26,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     bottom: 150,
     alignSelf: 'center',
-    margin: 30,
+    margin: MARGIN,
     padding: 10,
     paddingTop: 20,
     maxHeight: 300,
@@ -34,7 +35,7 @@ const styles = StyleSheet.create({
     borderRadius: 4,
   },
   content: { flexDirection: 'row' },
-  message: { color: COLORS.white, marginHorizontal: 10, lineHeight: 21, flexShrink: 1 },
+  message: { color: COLORS.white, marginHorizontal: 10, lineHeight: 21, flexShrink: 1, minWidth: 0 },
   closeBtn: { position: 'absolute', top: 0, right: 0, padding: 3 },
 })
 
@@ -44,6 +45,8 @@ const styles = StyleSheet.create({
  */
 const ToastHost = () => {
   const [toast, setToast] = useState<ShownToast>()
+  // A word that is wider than the screen, such as a keychain's name, must break.
+  const maxWidth = useWindowDimensions().width - 2 * MARGIN
   // Starts opaque: the first message after the start needs no fade-in.
   const opacity = useRef(new Animated.Value(1)).current
 
@@ -81,7 +84,7 @@ const ToastHost = () => {
       pointerEvents="box-none"
       accessibilityLiveRegion="polite"
       role="alert"
-      style={[styles.container, containerStyle, { opacity }]}
+      style={[styles.container, { maxWidth }, containerStyle, { opacity }]}
     >
       <TouchableOpacity
         style={styles.closeBtn}

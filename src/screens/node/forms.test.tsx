@@ -89,7 +89,7 @@ test('a stake that has left is a success though its id can’t be stored', async
   expect(screen.queryByText('QIV balance')).toBeNull()
 })
 
-test('a stake that is answered after its screen was left opens nothing, and a second press waits for it', async () => {
+test('a stake that is answered after its screen was left opens nothing, and a second press sends nothing', async () => {
   const stake = jest
     .spyOn(accountServices, 'createAndSendStakingTx')
     .mockImplementation(() => new Promise(done => setTimeout(done, 5000, { txId: 'tx' })))
@@ -98,9 +98,8 @@ test('a stake that is answered after its screen was left opens nothing, and a se
   await press('Stake 1000 QIV')
   fireEvent.press(screen.getByLabelText('Back'))
   await settle()
-  const again = (app.dispatch as Dispatch)(actionStakeNode(device))
+  await expect((app.dispatch as Dispatch)(actionStakeNode(device))).rejects.toThrow('may have been sent')
   await settle(5000)
-  await again
   expect([stake.mock.calls.length, toasts]).toEqual([1, ['You staked successfully.']])
   expect(screen.getByText('Node')).toBeTruthy()
 })

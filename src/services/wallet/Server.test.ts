@@ -19,7 +19,9 @@ const start = (stored?: string) => {
 
 const select = (id: string) => JSON.stringify([{ id, address: 'changed', default: true }, { id: 'unknown' }])
 const record = (id: string) => builtInServers.find(server => server.id === id)!
-const settle = () => new Promise(resolve => setTimeout(resolve, 5))
+
+jest.useFakeTimers()
+const settle = () => jest.advanceTimersByTimeAsync(5)
 
 test('a fresh install runs on the main network, and selects it on first use', async () => {
   const { Server, selected } = start()

@@ -1,3 +1,4 @@
+import { keyValueStore } from '@/platform/keyValueStore'
 import { chunkedStorage } from '@/services/chunkedStorage'
 import { Server } from './Server'
 import type { ServerRecord } from './ServerRecord'
@@ -8,6 +9,8 @@ const CLONE = 'Wallet_Clone'
 /** Holds the clone while it is written over. "mainnet" in the name keeps it out of back-ups, and safe from a restore. */
 const SPARE = '$mainnet-spare-wallet-clone'
 const NETWORK_BEFORE = '$network-before'
+const SLOT_ENTRY = new RegExp(`^(${WALLET}|${CLONE})(-part.+)?$`)
+const NO_SELECTION = '[]'
 
 const read = async (key: string) => (await chunkedStorage.getItem(key)) ?? ''
 
@@ -52,6 +55,42 @@ export const switchNetwork = async (network: ServerRecord, { isReturn = false } 
     await Server.set(list)
     throw error
   }
+}
+
+/** As the start reads a stored list: without a selection it runs on the main network. Nothing for what is no list. */
+const selectsMainnet = (text: string): boolean | undefined => {
+  try {
+    const flags = JSON.parse(text) as ServerRecord[]
+    const selected = Server.KEY.DEFAULT_LIST_SERVER.find(({ id }) => flags.find(flag => flag.id === id)?.default)
+    return !selected || Server.isMainnet(selected)
+  } catch {
+    return undefined
+  }
+}
+
+/** The raw entries of both slots, the parts of a long wallet included, each under the other slot's name. */
+const swappedEntries = async (): Promise<[string, string][]> => {
+  await readSlots()
+  const entries = new Map<string, string>()
+  for (const key of await keyValueStore.getAllKeys()) {
+    const [, slot, part = ''] = SLOT_ENTRY.exec(key) ?? []
+    if (!slot) continue
+    entries.set((slot === WALLET ? CLONE : WALLET) + part, (await keyValueStore.getItem(key)) ?? '')
+    if (!part && !entries.has(slot)) entries.set(slot, '')
+  }
+  return [...entries]
+}
+
+/**
+ * For whoever replaces the stored list of networks by another text, or by none: the raw entries to put in with it, in
+ * one write. A test network that found the main one's old wallet in its slot would take it over as its own.
+ */
+export const entriesToSelect = async (list = NO_SELECTION): Promise<[string, string][]> => {
+  const isMainnet = selectsMainnet(list)
+  if (isMainnet === undefined) return entriesToSelect()
+  const wasMainnet = selectsMainnet(await read(Server.KEY.SERVER)) ?? true
+  const swapped = wasMainnet === isMainnet ? [] : await swappedEntries()
+  return [[Server.KEY.SERVER, list], ...swapped]
 }
 
 /** Where to go from a network on which the app doesn't start: the one before, else the main one. None from there. */

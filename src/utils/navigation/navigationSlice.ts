@@ -1,5 +1,5 @@
 import type { UnknownAction } from 'redux'
-import { createSelector } from 'reselect'
+import { createSelector } from '@/utils/store/createSelector'
 import type { PayloadAction, RootState } from '../store/state'
 
 type Screen = string | null

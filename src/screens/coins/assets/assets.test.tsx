@@ -62,7 +62,8 @@ beforeEach(() => {
     .mockImplementation(async ({ tokenID }) => balances[tokenID] ?? Promise.reject(new Error('offline')))
 })
 
-const settle = () => act(() => new Promise<void>(resolve => setTimeout(resolve, 20)))
+jest.useFakeTimers()
+const settle = () => act(() => jest.advanceTimersByTimeAsync(20))
 const pull = async () => {
   act(() => void screen.getByTestId('coin-list').props.refreshControl.props.onRefresh())
   await settle()

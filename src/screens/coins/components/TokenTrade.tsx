@@ -5,6 +5,7 @@ import { FONT } from '@/theme/font'
 import { useColors } from '@/theme/useColors'
 import Name from './Name'
 import Symbol from './Symbol'
+import { styled } from './tokenStyles'
 import { withTokenProps, type TokenProps } from './withTokenProps'
 
 interface TokenTradeProps extends TokenProps {
@@ -28,7 +29,11 @@ const TokenTrade = ({ onPress, iconUrl = '', symbol, name }: TokenTradeProps) =>
       <Icon iconUrl={iconUrl} style={styles.icon} />
       <View style={styles.texts}>
         <Symbol symbol={symbol} styledSymbol={styles.symbol} visibleNetworkName={false} />
-        <Name name={name} styledName={[FONT.TEXT.quorlanP2, { color: subText }]} />
+        <Name
+          name={name}
+          styledContainerName={styled.wide}
+          styledName={[FONT.TEXT.quorlanP2, styled.wide, { color: subText }]}
+        />
       </View>
     </TouchableOpacity>
   )

@@ -12,8 +12,9 @@ import { GAINERS } from '../components/MarketOrder'
 import TokenFollow from '../components/TokenFollow'
 import { useCoinListPull } from '../components/useCoinListPull'
 import type { TokenVerifiedProps } from '../components/withTokenVerified'
-import NoMarketCoins from '../market/NoMarketCoins'
+import NoMarketCoins, { AwaitsCoinsContext } from '../market/NoMarketCoins'
 import type { CoinView } from '../state/coinLookup'
+import { useAwaitsCoins } from './useAwaitsCoins'
 import withFollowedLists, { type FollowProps } from './withFollow'
 
 const styles = StyleSheet.create({
@@ -55,6 +56,10 @@ const FollowList = withFollowedLists<TokenVerifiedProps>(
 )
 
 /** Where the user chooses the coins that the wallet lists. */
-const FollowTokenScreen = () => <FollowList {...GAINERS} />
+const FollowTokenScreen = () => (
+  <AwaitsCoinsContext value={useAwaitsCoins()}>
+    <FollowList {...GAINERS} />
+  </AwaitsCoinsContext>
+)
 
 export default FollowTokenScreen

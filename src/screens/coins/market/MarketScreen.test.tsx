@@ -10,6 +10,7 @@ import { actionToggleMarketTab } from '@/screens/settings/state/settingSlice'
 import { actionFetched, homeReducer } from '@/screens/shell/state/app-version/homeSlice'
 import { accountServices } from '@/services/wallet/accountServices'
 import { getTokenList } from '../api/tokenApi'
+import FollowTokenScreen from '../follow/FollowTokenScreen'
 import { setListShadeToken, setListToken } from '../state/tokenCreators'
 import { createCoinStore, openAccount, shadeTokens, type CoinStore } from '../testing/coinStore'
 import MarketScreen from './MarketScreen'
@@ -60,10 +61,13 @@ test('gainers come first; only favourites other than QIV have a star', async () 
   expect(listed()).toEqual(['QIV'])
 })
 
-test('a market without coins says so once its load has failed', async () => {
+test.each([
+  ['the market', MarketScreen],
+  ['"Add a coin"', FollowTokenScreen],
+])('%s without coins says so once its load has failed', async (_name, Screen) => {
   let fail = (_: Error) => {}
   jest.mocked(getTokenList).mockReturnValue(new Promise((_, reject) => (fail = reject)))
-  await draw(<MarketScreen />)
+  await draw(<Screen />)
   expect(screen.queryByText(/could not be loaded/)).toBeNull()
   fail(new Error('offline'))
   await settle()

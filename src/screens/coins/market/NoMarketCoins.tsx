@@ -6,7 +6,7 @@ import { FONT } from '@/theme/font'
 import { useAppSelector } from '@/utils/store/state'
 import { shadeTokens } from '../state/tokenSelectors'
 
-/** True while the market's first load may still bring coins. */
+/** True while the screen's first load may still bring coins. */
 export const AwaitsCoinsContext = createContext(false)
 
 const styles = StyleSheet.create({
@@ -14,7 +14,7 @@ const styles = StyleSheet.create({
   text: { ...FONT.STYLE.normal, fontSize: FONT.SIZE.regular, lineHeight: 24, textAlign: 'center' },
 })
 
-/** Stands in the market's list while there are no coins at all, and says why. */
+/** Stands in a list of coins while there are no coins at all, and says why. */
 const NoMarketCoins = () => {
   const isAwaited = useContext(AwaitsCoinsContext)
   const hasCoins = useAppSelector(state => shadeTokens(state).length > 0)

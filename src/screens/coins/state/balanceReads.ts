@@ -1,6 +1,6 @@
-import { createSelector } from 'reselect'
 import { QIV_ID } from '@/constants/tokenIds'
 import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
+import { createSelector } from '@/utils/store/createSelector'
 import type { RootState } from '@/utils/store/state'
 import { ALL_READ, type BalanceReads } from './balanceReadsSlice'
 import { isGettingBalance } from './coinLists'

@@ -1,4 +1,4 @@
-import { createSelector, createSelectorCreator, lruMemoize } from 'reselect'
+import { createSelectorCreator, lruMemoize } from 'reselect'
 import { CONSTANT_COMMONS } from '@/constants/commons'
 import { CONSTANT_CONFIGS } from '@/constants/configs'
 import { QIV_ID } from '@/constants/tokenIds'
@@ -13,6 +13,7 @@ import { getAccountWallet } from '@/services/wallet/accountWallet'
 import { convertUtils } from '@/utils/numbers/convertUtils'
 import { Decimal } from '@/utils/numbers/decimal'
 import { formatAmount } from '@/utils/numbers/formatCoinValue'
+import { createSelector, oncePerState } from '@/utils/store/createSelector'
 import type { RootState } from '@/utils/store/state'
 import { getPrivacyDataByTokenID, type CoinView, type MaybeCoin } from './coinLookup'
 import { followed, internalTokens, isGettingBalance as isGettingTokenBalance, shadeTokens } from './tokenSelectors'
@@ -27,6 +28,7 @@ const isSameList = (one: unknown, other: unknown) =>
 
 /** For lists that are often worked out again with the same result: that is then the same list, too. */
 const createListSelector = createSelectorCreator({
+  argsMemoize: oncePerState,
   memoize: lruMemoize,
   memoizeOptions: { resultEqualityCheck: isSameList },
 })

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { PrivacyVersion, Validator } from 'chain-sdk'
 import { actionToggleModal } from '@/components/global-modal/modalSlice'
 import { QIV_ID } from '@/constants/tokenIds'
-import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
+import { holderOf } from '@/screens/wallet/state/account/holderOf'
 import { watchDefaultAccount } from '@/screens/wallet/state/account/watchDefaultAccount'
 import { setWallet, walletSelector, type WalletState } from '@/screens/wallet/state/walletSlice'
 import { clearCache, KEYS } from '@/services/memoryCache'
@@ -29,8 +29,7 @@ import {
 export * from './tokenCreators'
 
 const accountInUse = (getState: () => RootState) => ({
-  account: defaultAccountSelector(getState()),
-  wallet: walletSelector(getState()),
+  ...holderOf(getState()),
   isStillDefault: watchDefaultAccount(getState),
 })
 

@@ -1,6 +1,6 @@
-import { createSelector } from 'reselect'
 import { QIV_ID } from '@/constants/tokenIds'
 import type { FollowedToken } from '@/services/wallet/account/followedTokens'
+import { createSelector } from '@/utils/store/createSelector'
 import type { RootState } from '@/utils/store/state'
 import type { CustomTokenModel } from '../models/CustomTokenModel'
 import type { ShadeTokenModel } from '../models/ShadeTokenModel'

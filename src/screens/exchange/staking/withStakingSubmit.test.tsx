@@ -2,13 +2,13 @@ import { act, fireEvent, screen } from '@testing-library/react-native'
 import { MaybeSentError } from 'chain-sdk'
 import { memoryStore } from '@/platform/testing/keyValueStore'
 import { renderRoutes } from '@/screens/wallet/testing/renderRoutes'
-import { sleep } from '@/utils/async/wait'
 import { actionSetWithdrawInvestCoin } from '../state/staking/stakingSlice'
 import { stakeOf, stakingApp } from '../testing/stakingApp'
 import StakingWithdrawInvestScreen from './withdraw/StakingWithdrawInvestScreen'
 
 jest.mock('@/services/wallet/shadeDexV3')
 jest.mock('@/components/modals/LoadingTxModal', () => () => null)
+jest.useFakeTimers()
 
 beforeEach(() => memoryStore.reset())
 
@@ -47,9 +47,9 @@ test('a press between the sending and its dialog sends nothing', async () => {
   const { app, client, ...rest } = stakingApp([stakeOf('a', 20)])
   openWith('5', { app, client, ...rest })
   fireEvent.press(button())
-  await act(() => sleep(200))
+  await act(() => jest.advanceTimersByTimeAsync(200))
   fireEvent.press(button())
-  await act(() => sleep(500))
+  await act(() => jest.advanceTimersByTimeAsync(500))
   expect(app.getState().modal.visible).toBe(true)
   expect(client.stakeWithdrawRequestTx).toHaveBeenCalledTimes(1)
 })

@@ -81,5 +81,5 @@ export const ordersApp = (pools: PoolPair[] = [poolOf('aaa', 'usd', { apy: 9 }),
   }
 }
 
-/** Lets all that doesn't wait for the test come to its end. */
-export const settle = () => new Promise(resolve => setTimeout(resolve, 10))
+/** Lets all that doesn't wait for the test come to its end. Needs fake timers. */
+export const settle = () => jest.advanceTimersByTimeAsync(10)

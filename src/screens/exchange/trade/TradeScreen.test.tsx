@@ -13,6 +13,7 @@ import { holdNext, poolOf } from '../testing/poolsApp'
 import TradeOrderHistoryScreen from './TradeOrderHistoryScreen'
 import TradeScreen from './TradeScreen'
 
+jest.useFakeTimers()
 jest.mock('@/services/wallet/shadeDexV3')
 jest.mock('@/components/layout/withLazyRender', () => ({ withLazyRender: (Screen: unknown) => Screen }))
 

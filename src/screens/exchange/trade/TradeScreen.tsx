@@ -39,7 +39,8 @@ const Trade = () => {
   const tabIndex = asked === 1 || asked === 2 ? asked : 0
 
   const onRefresh = () => void dispatch(actionRefreshTrade())
-  // The list of accounts reports a pick before the wallet has changed.
+  // A pick is reported before the wallet has changed. That run takes the old account's amounts away at once; this one
+  // loads the new account's.
   useOnAccountChange(onRefresh)
   const changeSide = () => dispatch(actionInit(false))
 

@@ -9,6 +9,8 @@ export const styled = StyleSheet.create({
   rowFullText: { minHeight: 30 },
   // As wide as the longest label of a history, so that the values stand in one column.
   labelText: { fontFamily: FONT.NAME.medium, fontSize: 15, lineHeight: 18, flex: 1, minWidth: 118, marginRight: 4 },
+  // For screens whose labels are all short: a small phone then has room for a whole date or amount.
+  shortLabel: { minWidth: 96 },
   extra: { flex: 5, flexDirection: 'row', alignItems: 'center' },
   valueText: { fontFamily: FONT.NAME.bold, fontSize: 15, lineHeight: 18, textAlign: 'left', flexShrink: 1 },
   copyIcon: { marginLeft: 5 },

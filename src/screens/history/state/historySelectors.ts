@@ -1,19 +1,23 @@
-import { createSelector, createStructuredSelector } from 'reselect'
+import { createStructuredSelector } from 'reselect'
 import { CONSTANT_COMMONS } from '@/constants/commons'
 import { selectedPrivacy } from '@/screens/coins/state/coinLookup'
 import { decimalDigitsSelector } from '@/screens/settings/state/settingSlice'
+import { createSelector } from '@/utils/store/createSelector'
 import type { RootState } from '@/utils/store/state'
 import { historySelector } from './historySlice'
 import type { HistoryViewItem } from './historyTypes'
 import { bridgeItem, portalItem, receivedItem, sentItem, type Units } from './viewItems'
 
-const unitsSelector = createStructuredSelector({
-  tokenId: (state: RootState) => selectedPrivacy(state).tokenId,
-  symbol: (state: RootState) => selectedPrivacy(state).symbol,
-  decimals: (state: RootState) => selectedPrivacy(state).decimals,
-  shadeDecimals: (state: RootState) => selectedPrivacy(state).shadeDecimals,
-  decimalDigits: decimalDigitsSelector,
-})
+const unitsSelector = createStructuredSelector(
+  {
+    tokenId: (state: RootState) => selectedPrivacy(state).tokenId,
+    symbol: (state: RootState) => selectedPrivacy(state).symbol,
+    decimals: (state: RootState) => selectedPrivacy(state).decimals,
+    shadeDecimals: (state: RootState) => selectedPrivacy(state).shadeDecimals,
+    decimalDigits: decimalDigitsSelector,
+  },
+  createSelector,
+)
 
 const mapping = <Tx extends object>(toItem: (units: Units, tx: Tx) => HistoryViewItem) =>
   createSelector([unitsSelector], units => {

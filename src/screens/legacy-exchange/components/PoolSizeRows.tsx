@@ -41,7 +41,7 @@ const PoolSizeRows = (props: PoolSizeRowsProps) => {
   const sizes = sizesOf(props) ?? ['']
   if (!sizes.length) return <ExpandableInfoRow left={LABEL} right="Loading" />
   const label = props.hasPower ? <PowerTrade network={props.network} /> : LABEL
-  return sizes.map((size, place) => <ExpandableInfoRow key={place} left={label} right={size} />)
+  return sizes.map((size, place) => <ExpandableInfoRow key={place} left={label} right={size} numberOfLines={2} />)
 }
 
 export default memo(PoolSizeRows)

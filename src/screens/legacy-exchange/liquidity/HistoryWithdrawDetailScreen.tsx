@@ -4,6 +4,7 @@ import ScrollViewBorder from '@/components/layout/ScrollViewBorder'
 import { withLayout_2 } from '@/components/layout/withLayout'
 import { HEADER_TABS } from '@/constants/legacyLiquidity'
 import { getPrivacyDataByTokenID, type MaybeCoin } from '@/screens/coins/state/coinLookup'
+import { styled } from '@/screens/history/components/detailStyles'
 import Hook, { type HookProps } from '@/screens/history/components/Hook'
 import { txLink } from '@/screens/history/models/historyTexts'
 import { linkingService } from '@/services/linkingService'
@@ -57,7 +58,7 @@ const HistoryWithdrawDetail = ({ history, historyTab }: HistoryDetailProps) => {
       <Header title="Liquidity" />
       <ScrollViewBorder testID="liquidity-history-detail">
         {rows.map(row => (
-          <Hook key={row.label} {...row} />
+          <Hook key={row.label} labelStyle={styled.shortLabel} {...row} />
         ))}
       </ScrollViewBorder>
     </>

@@ -19,7 +19,7 @@ interface LiquidityHeaderTabsProps {
 
 export const headerTabStyle = StyleSheet.create({
   bar: { flexDirection: 'row', borderRadius: 26, padding: 4, marginHorizontal: 24, marginTop: 24, marginBottom: 8 },
-  tab: { flex: 1, height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center' },
+  tab: { flexGrow: 1, height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center' },
   selectedTab: { backgroundColor: COLORS.white, boxShadow: '0 1px 4px rgba(0, 0, 0, 0.2)' },
   text: { ...FONT.STYLE.medium, fontSize: FONT.SIZE.regular },
   selectedText: { fontSize: FONT.SIZE.medium, color: COLORS.black },

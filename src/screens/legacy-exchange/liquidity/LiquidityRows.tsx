@@ -12,6 +12,7 @@ export const LiquidityShareRow = ({ share, totalShare }: { share?: number; total
     <ExpandableInfoRow
       left="Shares"
       right={`${share} (${formatUtils.toFixed((share / (totalShare || 1)) * 100, 7)}%)`}
+      numberOfLines={2}
     />
   ) : null
 
@@ -36,7 +37,13 @@ interface RateProps {
 export const LiquidityExchangeRateRow = ({ inputToken, inputValue, outputToken, outputValue }: RateProps) => {
   if (!inputToken || !outputToken || !inputValue || !outputValue) return null
   const rate = new Decimal(outputValue).shiftedBy(inputToken.shadeDecimals ?? 0).idiv(inputValue)
-  return <ExpandableInfoRow left="Exchange Rate" right={`1 ${inputToken.symbol} = ${shortAmount(rate, outputToken)}`} />
+  return (
+    <ExpandableInfoRow
+      left="Exchange Rate"
+      right={`1 ${inputToken.symbol} = ${shortAmount(rate, outputToken)}`}
+      numberOfLines={2}
+    />
+  )
 }
 
 interface PoolSizeProps {

@@ -4,11 +4,11 @@ import { screenWrapper } from '@/components/layout/screenWrapper'
 import { routeNames } from '@/constants/routeNames'
 import { QIV_ID } from '@/constants/tokenIds'
 import { ExHandler } from '@/errors/ExHandler'
+import { holderOf } from '@/screens/wallet/state/account/holderOf'
 import { accountServices } from '@/services/wallet/accountServices'
 import { useNavigation, useParam } from '@/utils/navigation/useNavigation'
 import { useAppSelector, type RootState } from '@/utils/store/state'
 import { getHistoryById, type HistoryView } from '../state/liquidity/historySelectors'
-import { holderOf } from '../state/liquidity/holder'
 import { historyTabNameSelector } from '../state/liquidity/liquiditySelectors'
 
 declare module '@/utils/navigation/routeParams' {

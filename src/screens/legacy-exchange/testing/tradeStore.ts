@@ -55,10 +55,3 @@ export const tradeRow = (requestTx: string, more?: Partial<SDXTradeRow>): SDXTra
   status: 'accepted',
   ...more,
 })
-
-/** An answer that the test gives when it likes. */
-export const later = <Value>() => {
-  let give!: (value: Value) => void
-  const promise = new Promise<Value>(resolve => (give = resolve))
-  return { promise, give }
-}

@@ -7,8 +7,9 @@ import { MASTER_KEY_TYPES } from '@/screens/wallet/state/master-key/masterKeyTyp
 import { renderRoutes } from '@/screens/wallet/testing/renderRoutes'
 import { accountServices } from '@/services/wallet/accountServices'
 import { createAppStore } from '@/store/testing/createAppStore'
+import { later } from '@/utils/testing/later'
 import { actionUpdatePriority } from '../state/trade/tradeSlice'
-import { later, openTrade, TEA, TEA_POOL } from '../testing/tradeStore'
+import { openTrade, TEA, TEA_POOL } from '../testing/tradeStore'
 import TradeConfirmScreen from './TradeConfirmScreen'
 
 const send = jest.spyOn(accountServices, 'createAndSendTradeRequestTx')
@@ -92,16 +93,22 @@ test('a failure is shown and logged, "Confirm" stays off, and the coin is follow
   expect(follow.mock.calls.map(([coins]) => coins)).toEqual([[{ tokenID: TEA.id }]])
 })
 
-test('a trade that may have been sent is looked for in the history, and not sent by a new preview, at any priority', async () => {
+test('a trade that may have been sent is looked for in the history, and not sent by a new preview, at any priority or price', async () => {
   send.mockRejectedValue(new MaybeSentError('tx'))
   const reloadHistory = jest.fn()
   open({ ...ORDER, onTradeSuccess: reloadHistory })
   await press('Confirm')
   screen.unmount()
   expect(reloadHistory).toHaveBeenCalledTimes(1)
-  open({ ...ORDER, inputValue: 999_999_900 }, 'MEDIUM')
-  await press('Confirm')
-  expect([send.mock.calls.length, shows(/may have been sent/)]).toEqual([1, true])
+  for (const again of [
+    () => open({ ...ORDER, inputValue: 999_999_900, minimumAmount: 7 }, 'MEDIUM'),
+    () => open({ ...ORDER, inputValue: 1_100_000_000 }),
+  ]) {
+    again()
+    await press('Confirm')
+    expect([send.mock.calls.length, shows(/may have been sent/)]).toEqual([1, true])
+    screen.unmount()
+  }
 })
 
 test('an account chosen meanwhile does not pay', async () => {

@@ -38,7 +38,8 @@ const Preview = () => {
   return null
 }
 
-const settle = () => act(() => new Promise(done => setTimeout(done, 30)))
+jest.useFakeTimers()
+const settle = () => act(() => jest.advanceTimersByTimeAsync(30))
 const box = (side: 'sold' | 'bought') => within(screen.getByTestId(`trade-${side}`))
 const field = (side: 'sold' | 'bought') => box(side).getByPlaceholderText('0')
 const amounts = () => [field('sold').props.value, field('bought').props.value]

@@ -4,6 +4,7 @@ import Header from '@/components/header/Header'
 import NothingToShow from '@/components/layout/NothingToShow'
 import ScrollViewBorder from '@/components/layout/ScrollViewBorder'
 import { withLayout_2 } from '@/components/layout/withLayout'
+import { styled } from '@/screens/history/components/detailStyles'
 import Hook, { type HookProps } from '@/screens/history/components/Hook'
 import { txLink } from '@/screens/history/models/historyTexts'
 import { linkingService } from '@/services/linkingService'
@@ -57,7 +58,7 @@ const Detail = ({ history }: { history: ShadeDexTradeHistoryModel }) => {
         <Text style={dexHistoryStyles.content}>{history.description}</Text>
       </View>
       {rows.map(row => (
-        <Hook key={row.label} {...row} />
+        <Hook key={row.label} labelStyle={styled.shortLabel} {...row} />
       ))}
     </ScrollViewBorder>
   )

@@ -12,6 +12,6 @@ export const tradeHistoryStyles = StyleSheet.create({
   buttonTitle: { ...FONT.STYLE.medium, fontSize: 20 },
   content: { color: COLORS.lightGrey36 },
   id: { maxWidth: 200, marginLeft: 10 },
-  description: { width: '65%' },
-  status: { flex: 1, textAlign: 'right', marginRight: 10 },
+  description: { flex: 1 },
+  status: { marginHorizontal: 10 },
 })

@@ -14,6 +14,8 @@ import { renderRoutes } from '@/screens/wallet/testing/renderRoutes'
 import { Device, type MinerInfo } from '@/services/node/Device'
 import NodeItemDetailScreen from './NodeItemDetailScreen'
 
+jest.useFakeTimers()
+
 jest.mock('@/screens/node/components/StakingServiceLink', () => () => null)
 // The navigator warns of callbacks among parameters.
 jest.spyOn(console, 'warn').mockImplementation(() => {})
@@ -72,7 +74,7 @@ test.each([
   open('VIRTUAL', rewarded, { onWithdraw })
   for (const then of ['Withdraw, Stake', 'Withdrawing..., Stake']) {
     fireEvent.press(screen.getByText('Withdraw'))
-    await act(() => new Promise(resolve => setTimeout(resolve, 50)))
+    await act(() => jest.advanceTimersByTimeAsync(50))
     expect(offered()).toBe(then)
   }
 })

@@ -5,7 +5,6 @@ import MissingSetupModal from '@/screens/node/components/MissingSetupModal'
 import { withNavigation } from '@/screens/node/components/withNavigation'
 import { checkBandWidth, type BandwidthResult } from '../api/connection'
 import LocationModal from '../components/LocationModal'
-import WhileFocused from '../components/WhileFocused'
 import { hasNodeKeys } from '../models/nodeAccountRecord'
 import BackUpAccountModal from './BackUpAccountModal'
 import {
@@ -118,18 +117,16 @@ class GetStartedAddNode extends BaseScreen<object, State> {
     return (
       <SetupFrame>
         {this.renderStep()}
-        <WhileFocused>
-          <BackUpAccountModal visible={!!success} onClose={this.handleFinish} />
-          <LocationModal visible={!!isErrPermission} onClose={this.closeLocationModal} />
-          <SuccessModal
-            // iOS shows one dialog at a time.
-            visible={!!showBandWidthModal && !isErrPermission}
-            title="Unable to connect"
-            extraInfo="Please ensure you are connected to Wi-Fi and try again."
-            closeSuccessDialog={this.closeConnectionModal}
-          />
-          <MissingSetupModal visible={!!missingSetup} onResume={this.resume} onGoBack={this.declineResume} />
-        </WhileFocused>
+        <BackUpAccountModal visible={!!success} onClose={this.handleFinish} />
+        <LocationModal visible={!!isErrPermission} onClose={this.closeLocationModal} />
+        <SuccessModal
+          // iOS shows one dialog at a time.
+          visible={!!showBandWidthModal && !isErrPermission}
+          title="Unable to connect"
+          extraInfo="Please ensure you are connected to Wi-Fi and try again."
+          closeSuccessDialog={this.closeConnectionModal}
+        />
+        <MissingSetupModal visible={!!missingSetup} onResume={this.resume} onGoBack={this.declineResume} />
       </SetupFrame>
     )
   }

@@ -1,6 +1,5 @@
 import BaseScreen from '@/screens/node/components/BaseScreen'
 import { withNavigation } from '@/screens/node/components/withNavigation'
-import WhileFocused from '../components/WhileFocused'
 import BackUpAccountModal from './BackUpAccountModal'
 import RepairingSetupWifi from './RepairingSetupWifi'
 import SetupFrame from './SetupFrame'
@@ -26,9 +25,7 @@ class RepairingSetupNodeScreen extends BaseScreen<object, { success: boolean }> 
     const { isRepairing, verifyProductCode: code } = this.props.route?.params ?? {}
     return (
       <SetupFrame title="Continue setup">
-        <WhileFocused>
-          <BackUpAccountModal visible={this.state.success} onClose={this.handleFinish} />
-        </WhileFocused>
+        <BackUpAccountModal visible={this.state.success} onClose={this.handleFinish} />
         <RepairingSetupWifi
           // A push message brings texts alone, and must not name the device that gets the node's keychain.
           verifyProductCode={isRepairing === true && typeof code === 'string' ? code : ''}

@@ -12,7 +12,6 @@ import { FONT } from '@/theme/font'
 import { inBackground } from '@/utils/async/inBackground'
 import { useNavigation, useParam } from '@/utils/navigation/useNavigation'
 import LocationModal from '../components/LocationModal'
-import WhileFocused from '../components/WhileFocused'
 import WifiFields from '../components/WifiFields'
 import { changeWifi, LEGACY_FIRMWARE_VERSIONS, readPhoneSSID, type Outcome } from './changeWifi'
 
@@ -73,15 +72,13 @@ const WifiForm = ({ device }: { device: Device }) => {
         disabled={!form.ssid}
         onPress={() => void update()}
       />
-      <WhileFocused>
-        <SuccessModal
-          visible={outcome === 'changed'}
-          title={MESSAGES.CHANGE_WIFI_SUCCESSFULLY_TITLE}
-          extraInfo={MESSAGES.CHANGE_WIFI_SUCCESSFULLY_DESCRIPTION}
-          closeSuccessDialog={finish}
-        />
-        <LocationModal visible={outcome === 'needsLocation'} onClose={allowLocation} />
-      </WhileFocused>
+      <SuccessModal
+        visible={outcome === 'changed'}
+        title={MESSAGES.CHANGE_WIFI_SUCCESSFULLY_TITLE}
+        extraInfo={MESSAGES.CHANGE_WIFI_SUCCESSFULLY_DESCRIPTION}
+        closeSuccessDialog={finish}
+      />
+      <LocationModal visible={outcome === 'needsLocation'} onClose={allowLocation} />
     </>
   )
 }

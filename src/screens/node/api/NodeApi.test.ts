@@ -69,3 +69,10 @@ test('a device is staked once, and its rewards are paid once; a withdrawal that 
   await paid()
   expect(give.mock.calls).toEqual([[PaymentAddress, QIVIDSTR, 1_000_000_000]])
 })
+
+test('a page in the service’s place passes neither for a withdrawal nor for an unstake', async () => {
+  const { unstakeShadeNode }: typeof import('./stakeApi') = require('./stakeApi')
+  devnet.controls.fail({ path: 'pool/request-', answer: { status: 200, body: 'Welcome to our Wi-Fi' }, times: 2 })
+  await expect(NodeApi.requestWithdraw({ ProductID: 'p1', QRCode, PaymentAddress })).rejects.toThrow('can’t read')
+  await expect(unstakeShadeNode({ productId: 'p1', qrCode: QRCode })).rejects.toThrow('can’t read')
+})

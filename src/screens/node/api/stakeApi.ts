@@ -1,5 +1,6 @@
 import isEmpty from 'lodash/isEmpty'
 import { CustomError, ErrorCode, ExHandler } from '@/errors'
+import { UNREADABLE_ANSWER } from '@/errors/unreadableAnswer'
 import { apiServiceClient } from '@/services/apiServiceClient'
 import { withdrawKeyPlaceholder } from '@/settings'
 import { keepOutOfLogs } from '../models/logFilter'
@@ -43,6 +44,13 @@ const need = (value: unknown, name: string): void => {
   if (!value) throw new Error(`Missing ${name}`)
 }
 
+/** Any page in the service's place, such as a hotel's log-in, reads as an answer without a result. */
+const request = async (path: string, body: object): Promise<unknown> => {
+  const result = await apiServiceClient.post(path, body)
+  if (result === undefined) throw new Error(UNREADABLE_ANSWER)
+  return result
+}
+
 const checkCode = async <Result>(
   path: string,
   QRCode: string | undefined,
@@ -81,7 +89,7 @@ export const stakeApi = {
     const { ProductID, QRCode, PaymentAddress } = node
     try {
       const body = { ProductID, ValidatorKey: withdrawKeyPlaceholder, QRCode, PaymentAddress }
-      return await apiServiceClient.post('pool/request-withdraw', body)
+      return await request('pool/request-withdraw', body)
     } catch (error) {
       // The service refuses without a word while an earlier withdrawal is under way.
       throw (error as Error).message === 'Unknown error' ? new CustomError(ErrorCode.node_pending_withdrawal) : error
@@ -111,7 +119,7 @@ export const stakeApi = {
 }
 
 export const unstakeShadeNode = (node: { productId: string; qrCode: string; paymentAddress?: string }) =>
-  apiServiceClient.post('pool/request-unstake', {
+  request('pool/request-unstake', {
     ProductID: node.productId,
     QRCode: node.qrCode,
     PaymentAddress: node.paymentAddress,

@@ -1,4 +1,5 @@
 import { applyMiddleware, combineReducers, legacy_createStore, type Store } from 'redux'
+import { persistStore } from 'redux-persist'
 import { thunk } from 'redux-thunk'
 import { MaybeSentError } from 'chain-sdk'
 import { QIV_ID } from '@/constants/tokenIds'
@@ -9,6 +10,7 @@ import type { StoredDevice } from '@/services/node/Device'
 import { setToastHost } from '@/services/toast'
 import { accountServices } from '@/services/wallet/accountServices'
 import type { Dispatch, RootState } from '@/utils/store/state'
+import { later } from '@/utils/testing/later'
 import { NodeRpcService } from '../api/NodeRpcService'
 import { NodeService } from '../api/NodeService'
 import { apiGetNodesInfo } from '../api/nodesInfoApi'
@@ -38,11 +40,8 @@ const virtual = (id: string, key = id): StoredDevice => ({
 })
 const earning = (key: string): NodeInfo => ({ BLS: `bls-${key}`, Rewards: [{ TokenID: QIV_ID, Amount: 500 }] })
 
-const held = <Value>() => {
-  let release!: (value: Value) => void
-  return { promise: new Promise<Value>(resolve => (release = resolve)), release }
-}
-const settle = () => new Promise(resolve => setTimeout(resolve, 20))
+jest.useFakeTimers()
+const settle = () => jest.advanceTimersByTimeAsync(20)
 
 let toasts: string[]
 
@@ -50,6 +49,7 @@ const open = async (...stored: StoredDevice[]) => {
   await LocalStore.saveListDevices(stored)
   const reducer = combineReducers({ node: nodeReducer, masterKey: () => ({ accounts }) })
   const store = legacy_createStore(reducer, applyMiddleware(thunk)) as unknown as Store<RootState>
+  await new Promise<void>(resolve => persistStore(store, null, resolve))
   const dispatch = store.dispatch as Dispatch
   await dispatch(actionReloadNodes())
   await settle()
@@ -78,11 +78,11 @@ describe('loading', () => {
 
   test('a node removed during a load stays removed, and a second load is dropped', async () => {
     const { dispatch, state } = await open(virtual('a'), virtual('b'))
-    const reply = held<NodeInfo[]>()
+    const reply = later<NodeInfo[]>()
     jest.mocked(apiGetNodesInfo).mockClear().mockReturnValue(reply.promise)
     const loading = dispatch(actionGetNodesInfoFromApi(true))
     await dispatch(actionRemoveNode(state().listDevice[0]!))
-    reply.release([])
+    reply.give([])
     await loading
     expect(apiGetNodesInfo).toHaveBeenCalledTimes(1)
     expect([state().listDevice, await readNodes()]).toMatchObject([[{ ProductId: 'b' }], [{ ProductId: 'b' }]])
@@ -90,13 +90,13 @@ describe('loading', () => {
 
   test('a slow refresh neither loses a node added meanwhile nor undoes what a reload has read', async () => {
     const { dispatch, state } = await open(virtual('a'))
-    const key = held<string>()
+    const key = later<string>()
     jest.spyOn(NodeRpcService, 'getPublicKeyMining').mockReturnValue(key.promise)
     const refreshing = dispatch(actionUpdateVNodeItem(state().listDevice[0]!))
     await addNode(virtual('b'))
     await changeNode({ ProductId: 'a' }, node => (node.SelfStakeTx = 'stake'))
     await dispatch(actionReloadNodes())
-    key.release('bls-a')
+    key.give('bls-a')
     await refreshing
     expect(await readNodes()).toMatchObject([{ SelfStakeTx: 'stake' }, { ProductId: 'b' }])
     expect(state().loadedNodes).toEqual({})
@@ -143,16 +143,25 @@ describe('withdrawing', () => {
     const send = sending().mockRejectedValue(new MaybeSentError('tx'))
     await dispatch(actionWithdrawAllNodes())
     expect(state()).toMatchObject({ withdrawing: true, withdrawTxs: { 'pay-a': 'tx' } })
-    // As after a restart.
+    // As when the kill came before its id was stored.
     dispatch(actionClearWithdrawTxs())
     await dispatch(actionWithdrawAllNodes())
     expect(send).toHaveBeenCalledTimes(1)
     expect(toasts[0]).toMatch(/may have been sent/)
   })
 
+  test('a withdrawal that waits for its block is not sent again after a restart', async () => {
+    jest.spyOn(chainRpcService, 'getTransactionByHash').mockResolvedValue({ isInMempool: true } as never)
+    const send = sending().mockResolvedValue({ txId: 'tx' } as never)
+    await (await open(virtual('a'))).dispatch(actionWithdrawAllNodes())
+    const { dispatch, state } = await open(virtual('a'))
+    await dispatch(actionWithdrawAllNodes())
+    expect([send.mock.calls.length, state().withdrawTxs]).toEqual([1, { 'pay-a': 'tx' }])
+  })
+
   test('rewards that are leaving or wait for their block are neither offered nor withdrawn again', async () => {
     const { dispatch, state } = await open(virtual('a'), virtual('twin', 'a'))
-    const answer = held<never>()
+    const answer = later<never>()
     const send = sending().mockReturnValue(answer.promise)
     const askAgain = async () => {
       expect(isWithdrawable(state().listDevice, state())).toBe(false)
@@ -162,7 +171,7 @@ describe('withdrawing', () => {
     expect(isWithdrawable(state().listDevice, state())).toBe(true)
     const first = dispatch(actionWithdrawNode(state().listDevice[0]!))
     await askAgain()
-    answer.release({ txId: 'tx' } as never)
+    answer.give({ txId: 'tx' } as never)
     await first
     await askAgain()
     expect(send).toHaveBeenCalledTimes(1)

@@ -1,5 +1,5 @@
-import { createSelector } from 'reselect'
 import type { Device } from '@/services/node/Device'
+import { createSelector } from '@/utils/store/createSelector'
 import type { RootState } from '@/utils/store/state'
 import { checkNoRewards } from '../models/withdrawable'
 

@@ -1,6 +1,7 @@
 import { QIV } from '@/constants/coins'
 import type { Device } from '@/services/node/Device'
 import type { NodeReward, RewardCoin } from '@/services/node/nodeRewards'
+import { persistSlice } from '@/services/persistSlice'
 import { createSlice } from '@/utils/store/createSlice'
 
 /** The payment address of a node's account → the id of its reward withdrawal that no block holds yet. */
@@ -188,4 +189,5 @@ export const actionUpdateAccessRefreshToken = slice.action(
   }),
 )
 
-export const nodeReducer = slice.reducer
+// Until its block the service still counts a withdrawal's rewards: forgotten, it would be offered and paid for again.
+export const nodeReducer = persistSlice('node', ['withdrawTxs'], slice.reducer)

@@ -8,6 +8,7 @@ import { chainRpcService } from '@/services/chainRpcService'
 import type { Device } from '@/services/node/Device'
 import { findAccountFromListAccounts } from '@/services/node/storedDevice'
 import { payOnce } from '@/services/payOnce'
+import { flushPersisted } from '@/services/persistSlice'
 import { showError, showInfo } from '@/services/toast'
 import { accountServices } from '@/services/wallet/accountServices'
 import type { Thunk } from '@/utils/store/state'
@@ -60,7 +61,11 @@ const withdrawOnChain =
       try {
         // No amount: it grows with every block, and the same withdrawal would pass for another.
         const payment = ['node-reward', address, tokenID]
-        note((await payOnce(payment, () => accountServices.createAndSendWithdrawRewardTx(request))).txId)
+        await payOnce(payment, async () => {
+          note((await accountServices.createAndSendWithdrawRewardTx(request)).txId)
+          // While the payment still counts as in doubt, so that a kill finds the one or the other.
+          await flushPersisted(dispatch)
+        })
       } catch (error) {
         if (isMaybeSent(error) && error.txId) note(error.txId)
         throw error

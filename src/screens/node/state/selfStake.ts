@@ -20,13 +20,10 @@ const payerOf = (node: Device) => {
 export const getNodeBalance = (node: Device): Promise<number> =>
   accountServices.getBalance({ ...payerOf(node), tokenID: QIV_ID })
 
-/** Who leaves the form, opens it anew and presses again waits for the transaction that is being sent. */
-const underWay = new Map<string, Promise<void>>()
-
 const ownTransaction =
   (field: 'SelfStakeTx' | 'SelfUnstakeTx', operation: 'createAndSendStakingTx' | 'createAndSendStopAutoStakingTx') =>
   (node: Device): Thunk<Promise<void>> =>
-  (dispatch, getState) => {
+  async (dispatch, getState) => {
     /** Never rejects: the transaction is out, whatever becomes of its id. */
     const remember = (txId: string) => {
       // The shown record too, or a refresh that is still running would save it without the id.
@@ -36,21 +33,15 @@ const ownTransaction =
       dispatch(updateListNodeDevice({ listDevice }))
       return changeNode(node, stored => (stored[field] = txId)).catch(error => logger.log(`${field} not saved`, error))
     }
-    const send = async () => {
-      try {
-        const { txId } = await payOnce([operation, node.PaymentAddress, QIV_ID], () =>
-          accountServices[operation]({ ...payerOf(node), fee: MAX_FEE_PER_TX }),
-        )
-        await remember(txId)
-      } catch (error) {
-        if (isMaybeSent(error) && error.txId) await remember(error.txId)
-        throw error
-      }
+    try {
+      const { txId } = await payOnce([operation, node.PaymentAddress, QIV_ID], () =>
+        accountServices[operation]({ ...payerOf(node), fee: MAX_FEE_PER_TX }),
+      )
+      await remember(txId)
+    } catch (error) {
+      if (isMaybeSent(error) && error.txId) await remember(error.txId)
+      throw error
     }
-    const key = `${operation} ${node.PaymentAddress}`
-    const sending = underWay.get(key) ?? send().finally(() => underWay.delete(key))
-    underWay.set(key, sending)
-    return sending
   }
 
 /** Stakes a node from its own account. The list shows it as staked until the chain has decided. */

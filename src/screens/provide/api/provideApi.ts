@@ -66,12 +66,13 @@ const captcha = (token?: string) => ({ 'g-recaptcha-response': token, CaptchaVer
 
 /**
  * A request that moves balances. Even one whose answer was lost may have: the cached rows no longer hold. An answer
- * without a `Result`, such as a gateway's page, isn't the service's word that it has the request.
+ * without a `Result`, such as a gateway's page, or with null or false for it, isn't the service's word that it has the
+ * request.
  */
 const change = (path: string, body: { ShadeStakeAddress: string } & Record<string, unknown>): Promise<unknown> =>
   apiServiceClient
     .post(`/pool/staker/${path}`, body)
-    .then(result => (result === undefined ? Promise.reject(new Error(UNREADABLE_ANSWER)) : result))
+    .then(result => result || Promise.reject(new Error(UNREADABLE_ANSWER)))
     .finally(() => clearCache(KEYS.PoolUserData(body.ShadeStakeAddress)))
 
 /** All that the service must be told of a transaction that pays the pool. */

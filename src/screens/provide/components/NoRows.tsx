@@ -12,7 +12,7 @@ interface NoRowsProps {
   onRefresh: () => void
 }
 
-const styles = StyleSheet.create({ content: { flexGrow: 1 }, failure: { flex: 1 } })
+const styles = StyleSheet.create({ content: { flexGrow: 1 } })
 
 /** Stands in place of a screen's rows, and takes the pull. */
 const NoRows = ({ reason, hasFailed, onRefresh }: NoRowsProps) => (
@@ -24,7 +24,8 @@ const NoRows = ({ reason, hasFailed, onRefresh }: NoRowsProps) => (
     {!reason ? (
       <LoadingContainer />
     ) : hasFailed ? (
-      <Notice text={reason} onRetry={onRefresh} style={styles.failure} />
+      // At the top: in the middle of a small screen the error's toast would cover the button.
+      <Notice text={reason} onRetry={onRefresh} />
     ) : (
       <EmptyBookIcon message={reason} />
     )}

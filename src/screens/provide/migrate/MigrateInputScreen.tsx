@@ -78,7 +78,11 @@ const MigrateInput = (props: InputProps) => {
           disabled={!!error || !text || !review}
           onPress={review}
         />
-        <ExpandableInfoRow left="Anytime balance" right={`${data.displayFullBalance} ${QIV.symbol}`} />
+        <ExpandableInfoRow
+          left="Anytime balance"
+          right={`${data.displayFullBalance} ${QIV.symbol}`}
+          numberOfLines={2}
+        />
       </ScrollViewBorder>
     </>
   )

@@ -59,7 +59,7 @@ const ProvideInput = (props: ProvideInputParams & TermChoice & AmountInputProps 
         <Text style={[styles.error, !!error && { marginBottom: 8 }]}>{error || ' '}</Text>
         <TermPicker {...props} />
         <RoundCornerButton title="Provide" style={styles.button} disabled={!!error || !inputText} onPress={review} />
-        <ExpandableInfoRow left="Balance" right={`${coin.displayFullBalance} ${coin.symbol}`} />
+        <ExpandableInfoRow left="Balance" right={`${coin.displayFullBalance} ${coin.symbol}`} numberOfLines={2} />
         <ExpandableInfoRow left="Fee" right={`${formatUtils.amount(fee, QIV.shadeDecimals)} ${QIV.symbol}`} />
       </ScrollViewBorder>
     </>

@@ -2,9 +2,12 @@ import { MaybeSentError, type TxResult } from 'chain-sdk'
 import { QIV_ID } from '@/constants/tokenIds'
 import { CustomError } from '@/errors/CustomError'
 import { ErrorCode } from '@/errors/ErrorCode'
+import { answerRequests, type Answer } from '@/platform/testing/http'
 import { apiServiceClient } from '@/services/apiServiceClient'
 import { chunkedStorage } from '@/services/chunkedStorage'
+import { sessionHttp, setTokenHeader } from '@/services/sessionHttp'
 import { accountServices } from '@/services/wallet/accountServices'
+import { withdrawProvision } from '../api/provideApi'
 import { dropProvideReport, leftProvideReports } from './provideReports'
 import { reportAgain, sendProvision, type Provision } from './provision'
 import { sendSignedRequest } from './signedRequest'
@@ -89,6 +92,17 @@ test('a provision that may have been sent is not paid again, even once its repor
   ])
 })
 
+test('a provision whose report never ends is not paid again, once the home has reported it', async () => {
+  void sendProvision(provision, () => new Promise(() => {}))
+  while (!payments.length) await token()
+  await token()
+  await dropProvideReport('tx0')
+  expect([(await sendProvision(provision, token)).message, payments.length]).toEqual([
+    expect.stringMatching(/may have been sent/),
+    1,
+  ])
+})
+
 test('nothing is paid when the report can’t be stored, and the same provision goes through once it can', async () => {
   jest.spyOn(console, 'debug').mockImplementation()
   jest.spyOn(chunkedStorage, 'setItem').mockRejectedValueOnce(new Error('The disk is full.'))
@@ -113,4 +127,20 @@ test.each([
   const withdraw = () => sendSignedRequest(token, { ...provision, amount, subject: ['withdraw', 'me', QIV_ID], post })
   await withdraw()
   expect([(await withdraw()).isFinal, post.mock.calls.length]).toEqual([isFinal, posts])
+})
+
+test.each<[string, Answer]>([
+  ['no result', { data: { Result: null, Error: null } }],
+  ['the result false', { data: { Result: false } }],
+  ['a gateway’s error', { status: 502, data: { Error: { Message: 'Bad gateway' } } }],
+])('a withdrawal answered with %s is no success, and is not made again', async (_, answer) => {
+  jest.mocked(apiServiceClient.post).mockRestore()
+  jest.spyOn(accountServices, 'signPoolWithdraw').mockResolvedValue('signature')
+  const service = jest.fn(() => answer)
+  setTokenHeader('token')
+  answerRequests(sessionHttp, service)
+  const post = (signature: string, code: string) => withdrawProvision('me', signature, amount, QIV_ID, code)
+  const withdraw = () => sendSignedRequest(token, { ...provision, amount, subject: ['withdraw', 'me', QIV_ID], post })
+  const inDoubt = { message: expect.stringMatching(/may have been sent/), isFinal: true }
+  expect([await withdraw(), await withdraw(), service.mock.calls.length]).toEqual([inDoubt, inDoubt, 1])
 })

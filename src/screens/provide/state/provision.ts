@@ -63,15 +63,13 @@ export const reportAgain = (unreported: Unreported, freshToken: FreshToken): Pro
   )
 
 const pay = ({ account, wallet, masterAddress, fee, terms }: Provision, txHandler: TxHandler) => {
-  const { paymentAddress, tokenId, amount } = terms
+  const { tokenId, amount } = terms
   const payments = [{ PaymentAddress: masterAddress, Amount: amount, Message: '' }]
   const txType = ACCOUNT_CONSTANT.TX_TYPE.PROVIDE
   const common = { account, wallet, fee, txType, txHandler, version: PrivacyVersion.ver2 }
-  return payOnce(['provide', paymentAddress, tokenId, masterAddress, amount], () =>
-    tokenId === QIV_ID
-      ? accountServices.createAndSendNativeToken({ ...common, qivPayments: payments })
-      : accountServices.createAndSendPrivacyToken({ ...common, tokenPayments: payments, tokenID: tokenId }),
-  )
+  return tokenId === QIV_ID
+    ? accountServices.createAndSendNativeToken({ ...common, qivPayments: payments })
+    : accountServices.createAndSendPrivacyToken({ ...common, tokenPayments: payments, tokenID: tokenId })
 }
 
 /** The report goes out while the transaction is on its way; the outcome waits for both. */
@@ -80,15 +78,21 @@ const payAndReport = async (provision: Provision, signPublicKeyEncode: string, f
   let hasFailed = false
   const notStored = new Error(NOT_STORED)
   let onceReported = SUCCESS
+  const onBuilt: TxHandler = async ({ txId, rawTx }) => {
+    const report = { ...provision.terms, signPublicKeyEncode, tx: txId, rawData: rawTx }
+    if (!(await keepProvideReport(report))) throw notStored
+    const reporting = freshToken().then(token => (hasFailed ? undefined : sendProvideReport(report, token)))
+    // Its failure is looked at when the send has ended.
+    reporting.catch(() => undefined)
+    built = { report, reporting }
+    return true
+  }
+  const { paymentAddress, tokenId, amount } = provision.terms
   try {
-    await pay(provision, async ({ txId, rawTx }) => {
-      const report = { ...provision.terms, signPublicKeyEncode, tx: txId, rawData: rawTx }
-      if (!(await keepProvideReport(report))) throw notStored
-      const reporting = freshToken().then(token => (hasFailed ? undefined : sendProvideReport(report, token)))
-      // Its failure is looked at when the send has ended.
-      reporting.catch(() => undefined)
-      built = { report, reporting }
-      return true
+    await payOnce(['provide', paymentAddress, tokenId, provision.masterAddress, amount], async () => {
+      await pay(provision, onBuilt)
+      // Whoever is killed during the report has seen only a spinner, and would pay again.
+      await built?.reporting.catch(() => undefined)
     })
   } catch (error) {
     if (error === notStored) return { message: NOT_STORED, isFinal: false }

@@ -1,4 +1,5 @@
 import { isMaybeSent, MaybeSentError } from 'chain-sdk'
+import { genCode, TYPES } from '@/errors/codeString'
 import { CustomError } from '@/errors/CustomError'
 import { ErrorCode } from '@/errors/ErrorCode'
 import { payOnce } from '@/services/payOnce'
@@ -15,8 +16,11 @@ interface SignedRequest extends AccountRequest {
   fallback?: string
 }
 
+/** The service numbers its refusals. An error without a number is from something in between, which can't know. */
+const UNNUMBERED = genCode(TYPES.API_ERROR, 'undefined')
+
 const isRefusal = (error: unknown) =>
-  error instanceof CustomError && error.code !== ErrorCode.network_make_request_failed
+  error instanceof CustomError && error.code !== ErrorCode.network_make_request_failed && error.code !== UNNUMBERED
 
 /**
  * A withdrawal or a migration. The service would carry out the same one twice, so one that got no answer counts as a

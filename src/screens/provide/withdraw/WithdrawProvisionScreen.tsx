@@ -89,7 +89,7 @@ const Provision = (props: FormProps & RequestProps) => {
           disabled={isOff}
           onPress={() => !isOff && onConfirm()}
         />
-        <ExpandableInfoRow left="Balance" right={`${coin.displayFullBalance} ${coin.symbol}`} />
+        <ExpandableInfoRow left="Balance" right={`${coin.displayFullBalance} ${coin.symbol}`} numberOfLines={2} />
         <Text style={styles.coinExtra}>Provision withdrawals may take up to 5-7 days to process.</Text>
       </ScrollViewBorder>
     </>

@@ -1,7 +1,6 @@
 import { ACCOUNT_CONSTANT, PrivacyVersion } from 'chain-sdk'
 import { selectedPrivacy } from '@/screens/coins/state/coinLookup'
-import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
-import { walletSelector } from '@/screens/wallet/state/walletSlice'
+import { holderOf } from '@/screens/wallet/state/account/holderOf'
 import { payOnce } from '@/services/payOnce'
 import accountServices from '@/services/wallet/accountServices'
 import { formatUtils } from '@/utils/numbers/formatUtils'
@@ -24,8 +23,7 @@ export const actionSendAnonymously =
     const originalFee = Math.floor(fee ?? 0)
     const payments = [{ PaymentAddress: toAddress, Amount: originalAmount, Message: message }]
     const request = {
-      wallet: walletSelector(state),
-      account: defaultAccountSelector(state),
+      ...holderOf(state),
       fee: originalFee,
       info: message,
       txType: ACCOUNT_CONSTANT.TX_TYPE.SEND,

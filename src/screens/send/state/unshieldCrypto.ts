@@ -12,8 +12,7 @@ import { CONSTANT_KEYS } from '@/constants/keys'
 import { devSelector } from '@/screens/settings/state/devSlice'
 import type { UnshieldQueueItem } from '@/screens/shield/models/unshield'
 import { actionSendAndReportUnshield, type UnshieldHandlers } from '@/screens/shield/state/unshieldReports'
-import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
-import { walletSelector } from '@/screens/wallet/state/walletSlice'
+import { holderOf } from '@/screens/wallet/state/account/holderOf'
 import { payOnce } from '@/services/payOnce'
 import accountServices from '@/services/wallet/accountServices'
 import { isDebug } from '@/startConfig'
@@ -40,8 +39,7 @@ const termsOf = (state: RootState, { amount, toAddress }: SendValues) => {
     choice: { userFeesData: userFees.data, isUsedQIVFee, fast2x: fast2x && hasFastLevel(userFees, isUsedQIVFee) },
     bridgeFee: { address: userFees.data?.FeeAddress ?? '', amount: userFee ?? 0 },
     request: {
-      wallet: walletSelector(state),
-      account: defaultAccountSelector(state),
+      ...holderOf(state),
       fee: Math.floor((fee ?? 0) / rate),
       version: PrivacyVersion.ver2,
     },
@@ -124,22 +122,22 @@ export const actionUnshieldCrypto =
     const { walletAddress, tokenId, paymentAddress: toAddress, originalAmount } = terms.order
     const way = coin.isDecentralized ? byBurning(terms) : byTransfer(terms)
 
-    const result = await dispatch(
-      actionSendAndReportUnshield({
-        send: handlers =>
-          payOnce(['unshield', walletAddress, tokenId, toAddress, originalAmount], () => way.pay(handlers)),
-        recordOf: txId => {
-          // A quote pays for one transaction.
-          if (txId) dispatch(actionQuotedFor(null))
-          return way.recordOf(txId)
-        },
-        beforeReport: () => {
-          if (!isDebug() || !devSelector(state)[way.testMode]) return undefined
-          showText(way.testText)
-          return delay(TEST_WAIT_SECONDS)
-        },
-      }),
-    )
+    const sendAndReport = actionSendAndReportUnshield({
+      send: way.pay,
+      recordOf: txId => {
+        // A quote pays for one transaction.
+        if (txId) dispatch(actionQuotedFor(null))
+        return way.recordOf(txId)
+      },
+      beforeReport: () => {
+        if (!isDebug() || !devSelector(state)[way.testMode]) return undefined
+        showText(way.testText)
+        return delay(TEST_WAIT_SECONDS)
+      },
+    })
+    // With the report: whoever is killed during it has seen only a spinner, and would pay again.
+    const payment = ['unshield', walletAddress, tokenId, toAddress, originalAmount]
+    const result = await payOnce(payment, () => dispatch(sendAndReport))
     const { totalFeeText, feeUnit } = feeDataSelector(state)
     return {
       ...result,

@@ -1,6 +1,6 @@
 import { Wallet } from 'chain-sdk'
 import { CONSTANT_CONFIGS } from '@/constants/configs'
-import type { Failure } from '@/errors/Failure'
+import { loggable } from '@/errors/loggable'
 import { keyValueStore } from '@/platform/keyValueStore'
 import { masterlessWalletSelector } from '@/screens/wallet/state/master-key/masterKeySelectors'
 import { chunkedStorage } from '@/services/chunkedStorage'
@@ -53,8 +53,6 @@ export const clearLocalData = (): Thunk<Promise<void>> => async (dispatch, getSt
       await wallet.save() // with the key that it had
     }
   } catch (error) {
-    // The log can be copied, and a whole error may hold a session token.
-    const { name, code, message, stackTraceCode } = (error ?? {}) as Failure
-    log(`ERROR REMOVE DATA: ${JSON.stringify({ name, code, message, stackTraceCode })}`)
+    log(`ERROR REMOVE DATA: ${JSON.stringify(loggable(error))}`)
   }
 }

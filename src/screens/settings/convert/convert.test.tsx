@@ -5,7 +5,8 @@ import { MESSAGES } from '@/constants/messages'
 import { BTC_ID, ETH_ID, QIV_ID } from '@/constants/tokenIds'
 import { actionSwitchAccountFetched, actionSwitchAccountFetching } from '@/screens/wallet/state/account/accountActions'
 import { watchToasts } from '@/screens/wallet/testing/watchToasts'
-import { coinsOf, later, upkeepApp } from '../streamline/testing/upkeepApp'
+import { later } from '@/utils/testing/later'
+import { coinsOf, upkeepApp } from '../streamline/testing/upkeepApp'
 import { ConvertScreen, ConvertTokenListScreen } from './screens'
 import { actionConvertCoins, actionFetchCoinsV1 } from './state/convertActions'
 import { convertCoinsDataSelector, convertGetConvertStepSelector } from './state/convertSelectors'
@@ -16,7 +17,8 @@ const convertQIV = jest.spyOn(AccountWallet.prototype, 'createAndSendConvertNati
 const convertToken = jest.spyOn(AccountWallet.prototype, 'createAndSendConvertShadeToken')
 
 const old = (tokenID: string, balance = 30_000): UnspentCoin => ({ tokenID, balance, unspentCoins: coinsOf(30) })
-const settle = () => act(() => new Promise<void>(resolve => setTimeout(resolve, 100)))
+jest.useFakeTimers()
+const settle = () => act(() => jest.advanceTimersByTimeAsync(100))
 
 const loaded = async (...coins: UnspentCoin[]) => {
   const app = upkeepApp()
@@ -55,8 +57,8 @@ test('a failed coin shows its reason and stops no other; no success is claimed',
 
 test('a new balance during a run neither clears it nor allows a second; another account never sees its end', async () => {
   const { store, openAccount, view } = await loaded(old(QIV_ID))
-  const { answer, give } = later()
-  convertQIV.mockReturnValue(answer)
+  const { promise, give } = later()
+  convertQIV.mockReturnValue(promise)
   renderInScreen(<ConvertTokenListScreen />, { store })
   await settle()
   act(() => void store.dispatch(actionConvertCoins()))
@@ -73,8 +75,8 @@ test('a new balance during a run neither clears it nor allows a second; another 
 
 test('the list loads when the account switch has ended, and drops a late answer for the account before', async () => {
   const { store, openAccount } = await loaded(old(QIV_ID))
-  const { answer, give } = later<UnspentCoin[]>()
-  getOldCoins.mockReturnValueOnce(answer)
+  const { promise, give } = later<UnspentCoin[]>()
+  getOldCoins.mockReturnValueOnce(promise)
   renderInScreen(<ConvertTokenListScreen />, { store })
   await settle()
   act(() => {

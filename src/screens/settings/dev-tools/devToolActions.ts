@@ -1,10 +1,10 @@
-import Toast from '@/components/toast/Toast'
-import { copyText } from '@/platform/clipboard'
+import { copyWithNote } from '@/components/copy-qr/copyWithNote'
 import { keyValueStore } from '@/platform/keyValueStore'
 import { restartApp } from '@/platform/restart'
 import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
 import { currentMasterKeySelector } from '@/screens/wallet/state/master-key/masterKeySelectors'
 import { chunkedStorage } from '@/services/chunkedStorage'
+import { showSuccess } from '@/services/toast'
 import { startConfig } from '@/startConfig'
 import type { Thunk } from '@/utils/store/state'
 
@@ -18,11 +18,7 @@ export const copySerialNumbers = (): Thunk<Promise<void>> => (_, getState) => {
   const { derivatorToSerialNumberCache: cache } = defaultAccountSelector(getState()) as {
     derivatorToSerialNumberCache?: unknown
   }
-  // Not through the kit's `clipboard`, which refuses an empty text.
-  return copyText(cache === undefined ? '' : JSON.stringify(cache)).then(
-    () => Toast.showSuccess('Copied'),
-    () => Toast.showError('Please tap again to copy.'),
-  )
+  return copyWithNote(cache === undefined ? '' : JSON.stringify(cache), showSuccess)
 }
 
 /**

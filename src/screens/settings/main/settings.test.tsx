@@ -11,10 +11,8 @@ import { actionToggleUTXOs, devSelector } from '../state/devSlice'
 import { actionClearPerformance, performanceSelector } from '../state/performanceSlice'
 import SettingsScreen from './SettingsScreen'
 
-const settle = () =>
-  act(async () => {
-    await new Promise(resolve => setTimeout(resolve, 30))
-  })
+jest.useFakeTimers()
+const settle = () => act(() => jest.advanceTimersByTimeAsync(30))
 
 const open = async (store = createAppStore()) => {
   renderInScreen(<SettingsScreen />, { store, otherScreens: ['AddPin', 'BackupKeys'] })

@@ -65,6 +65,33 @@ test('the main network’s list of keychains stays, also one that was set aside'
   expect(stored()).toEqual({ ...lists, testnet_$master_key_list: 'foreign' })
 })
 
+const on = (id: string) => ({ $servers: JSON.stringify([{ id, default: true }]) })
+const slots = async () => [await chunkedStorage.getItem('Wallet'), await chunkedStorage.getItem('Wallet_Clone')]
+
+test.each<[string, Entries, Entries, string[]]>([
+  ['from the main network to a test one', on('mainnet'), on('testnet'), ['clone', 'wallet']],
+  ['back to the main network', on('testnet'), on('mainnet'), ['clone', 'wallet']],
+  ['without a selection', on('testnet'), { a: '1' }, ['clone', 'wallet']],
+  ['with an unreadable selection', on('testnet'), { $servers: '{}' }, ['clone', 'wallet']],
+  ['on the same network', on('mainnet'), on('mainnet'), ['wallet', 'clone']],
+  ['between test networks', on('testnet'), on('beta'), ['wallet', 'clone']],
+])('the main network’s old wallet stays with it in a restore %s', async (_, before, dump, after) => {
+  phoneWith({ ...before, Wallet: 'wallet', Wallet_Clone: 'clone' })
+  await restore(dump)
+  expect(await slots()).toEqual(after)
+})
+
+test('an old wallet, also a long one, leaves its slot in the write that changes the network', async () => {
+  const long = 'x'.repeat(2_000_001)
+  phoneWith(on('mainnet'))
+  await chunkedStorage.setItem('Wallet', long)
+  memoryStore.killAtWrite(2)
+  await restore(on('testnet'))
+  expect(stored()).toMatchObject(on('testnet'))
+  expect((await slots()).map(text => text?.length)).toEqual([0, long.length])
+  expect(await buildDump()).not.toMatch('Wallet')
+})
+
 const mainKey = { '$mainnet-master-alice': 'sealed' }
 const own = { [SALT]: 'own', [IS_SECURE]: 'false' }
 const foreign = { [SALT]: 'foreign', [IS_SECURE]: 'false' }

@@ -1,4 +1,6 @@
 import { keyValueStore } from '@/platform/keyValueStore'
+import { Server } from '@/services/wallet/Server'
+import { entriesToSelect } from '@/services/wallet/switchNetwork'
 import { OUTCOME_KEY, SALT_KEY } from '@/services/wallet/walletSalt'
 import { isDumped, isLock, isRestored } from '../models/storageKinds'
 
@@ -53,6 +55,9 @@ export const restoreDump = async (dump: StorageDump): Promise<boolean> => {
   const entries = new Map([...dump].filter(([key]) => isReplaced(key)))
   // In the same write: the phone's own note may point at the salt in its secure store.
   if (takesSalt && !entries.has(OUTCOME_KEY)) entries.set(OUTCOME_KEY, 'false')
+  if (dump.has(Server.KEY.SERVER) || stored.includes(Server.KEY.SERVER)) {
+    for (const [key, text] of await entriesToSelect(dump.get(Server.KEY.SERVER))) entries.set(key, text)
+  }
   await keyValueStore.multiSet([...entries])
 
   let isComplete = true

@@ -10,10 +10,13 @@ import { createAppStore } from '@/store/testing/createAppStore'
 import ClearHistorySection from '../clear-history/ClearHistorySection'
 import { clearFakeFullDisk, makeFakeFullDisk } from '../state/fakeFullDisk'
 import { performanceSelector } from '../state/performanceSlice'
+import BackUpAllDataScreen from './BackUpAllDataScreen'
 import ManageStorageScreen from './ManageStorageScreen'
 import RestoreAllDataScreen from './RestoreAllDataScreen'
 
-const wait = (ms = 30) => act(() => new Promise<void>(resolve => setTimeout(resolve, ms)))
+jest.useFakeTimers()
+
+const wait = (ms = 30) => act(() => jest.advanceTimersByTimeAsync(ms))
 
 const press = async (text: string, place: Pick<typeof screen, 'getByText'> = screen) => {
   fireEvent.press(place.getByText(text))
@@ -64,6 +67,15 @@ test('entries are grown, added, copied and removed, the largest on top', async (
   await press('Remove', within(screen.getByTestId('entry new')))
   expect(rows()).toEqual(['SPAM (24)', 'small (3)'])
   expect(memoryStore.entries.has('new')).toBe(false)
+})
+
+test('a back-up of a store that can’t be read says so, offers nothing to copy and has a way back', async () => {
+  memoryStore.readError = new Error('The store is busy')
+  await open(<BackUpAllDataScreen />, { a: '1' })
+  screen.getByText(/could not be read/)
+  screen.getByLabelText('Back')
+  expect(screen.queryByText('Copy')).toBeNull()
+  expect(toasts).toEqual([expect.stringContaining('The store is busy')])
 })
 
 test('a refused restore changes nothing and can be tried again; what it can’t remove is told', async () => {

@@ -5,11 +5,12 @@ import { MESSAGES } from '@/constants/messages'
 import { QIV_ID } from '@/constants/tokenIds'
 import { watchToasts } from '@/screens/wallet/testing/watchToasts'
 import { setSelectedPrivacy } from '@/utils/store/selectedPrivacyActions'
+import { later } from '@/utils/testing/later'
 import { SelectTokenStreamlineScreen, StreamlineScreen } from './screens'
 import { actionConditionConsolidate, actionFetchStreamline } from './state/streamlineActions'
 import { streamlineConsolidateSelector } from './state/streamlineSelectors'
 import { sentIn } from './state/streamlineSlice'
-import { coinsOf, later, upkeepApp } from './testing/upkeepApp'
+import { coinsOf, upkeepApp } from './testing/upkeepApp'
 
 const toast = watchToasts()
 const consolidate = jest.spyOn(AccountWallet.prototype, 'consolidate')
@@ -43,8 +44,8 @@ test.each([
 
 test.each(['screen', 'coin', 'account'])('one that outlasts its %s is recorded once, and shown nowhere', async left => {
   const { store, openAccount } = await counted(31)
-  const { answer, give } = later<TxResult[]>()
-  consolidate.mockReturnValue(answer)
+  const { promise, give } = later<TxResult[]>()
+  consolidate.mockReturnValue(promise)
   renderInScreen(<StreamlineScreen />, { store })
   await press()
   await press()
@@ -70,8 +71,8 @@ test.each([
 
 test('neither a failed check nor a late one for a former account takes the counts away', async () => {
   const { store, openAccount } = await counted(31)
-  const { answer, give } = later<never[]>()
-  getUnspent.mockReturnValueOnce(answer)
+  const { promise, give } = later<never[]>()
+  getUnspent.mockReturnValueOnce(promise)
   const late = store.dispatch(actionConditionConsolidate())
   openAccount('bob')
   await store.dispatch(actionConditionConsolidate())

@@ -26,6 +26,8 @@ import GetStartedScreen from './GetStartedScreen'
 
 jest.mock('@/utils/async/inBackground', () => require('@/screens/wallet/testing/app'))
 jest.mock('@/navigation/MainTabBar', () => ({}))
+// The clock also runs by itself: keys are derived in slices.
+jest.useFakeTimers({ advanceTimers: true })
 
 const PHRASE = 'legal winner thank year wave sausage worth useful legal winner thank yellow'
 const WELCOME = 'Privacy is freedom.'
@@ -82,7 +84,7 @@ const press = async (text: string) => {
 const enter = (code: string) => {
   for (const digit of code) fireEvent.press(screen.getAllByText(digit).at(-1)!)
 }
-const pause = (milliseconds = 60) => act(() => new Promise(resolve => setTimeout(resolve, milliseconds)))
+const pause = (milliseconds = 60) => act(() => jest.advanceTimersByTimeAsync(milliseconds))
 
 test('a new user is greeted, but not before there is a network', async () => {
   fakeNetwork.connected = false
@@ -138,7 +140,7 @@ test('the list of all accounts comes after the tab bar, and counts as loading un
   expect(listAllMasterKeyAccounts(store.getState())).toEqual([])
   expect(isLoadingAllMasterKeyAccountSelector(store.getState())).toBe(true)
   screen.unmount()
-  await waitFor(() => expect(listAllMasterKeyAccounts(store.getState())).not.toEqual([]), { timeout: 10_000 })
+  await waitFor(() => expect(listAllMasterKeyAccounts(store.getState())).not.toEqual([]))
 })
 
 test('the phrase is offered for a damaged keychain, but not while the services are the cause', async () => {
@@ -174,7 +176,7 @@ describe('with a passcode', () => {
     const store = start()
     await screen.findByText('Enter your passcode')
     enter('123455')
-    await screen.findByLabelText('0 of 6 digits', {}, { timeout: 10_000 })
+    await screen.findByLabelText('0 of 6 digits')
     expect(walletSelector(store.getState())).toBeNull()
     enter('123456')
     await waitFor(() => expect(entered).toHaveBeenCalled())
@@ -183,7 +185,7 @@ describe('with a passcode', () => {
   test('the wallet that opens while the user is away comes up after the lock only', async () => {
     let goOn = () => {}
     const servers = await Server.get()
-    start()
+    const store = start()
     await screen.findByText('Enter your passcode')
     jest.spyOn(Server, 'get').mockImplementationOnce(() => new Promise(resolve => (goOn = () => resolve(servers))))
     enter('123456')
@@ -191,6 +193,7 @@ describe('with a passcode', () => {
     act(() => moveAppTo('background'))
     act(() => moveAppTo('active'))
     goOn()
+    await waitFor(() => expect(walletSelector(store.getState())).not.toBeNull())
     await pause(300)
     expect(entered).not.toHaveBeenCalled()
     enter('123456')

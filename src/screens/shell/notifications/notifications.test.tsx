@@ -19,10 +19,8 @@ beforeEach(() => setTokenHeader('session'))
 
 const QIV = `${'0'.repeat(63)}4`
 
-const settle = () =>
-  act(async () => {
-    await new Promise(resolve => setTimeout(resolve, 80))
-  })
+jest.useFakeTimers()
+const settle = () => act(() => jest.advanceTimersByTimeAsync(80))
 
 const account = { AccountName: 'Savings', MasterKeyName: 'Alice', PublicKeyCheckEncode: 'key-1' }
 
@@ -47,7 +45,7 @@ describe('opening a notification', () => {
     const store = storeWithKeys()
     if (passcode) store.dispatch({ type: 'PIN/NEW', payload: passcode })
     const navigate = jest.fn()
-    await store.dispatch(actionNavigate(normalizedData(data), { navigate }))
+    await Promise.all([store.dispatch(actionNavigate(normalizedData(data), { navigate })), jest.runAllTimersAsync()])
     return { calls: navigate.mock.calls, coin: store.getState().selectedPrivacy.tokenID }
   }
 
@@ -102,7 +100,7 @@ describe('opening a notification', () => {
     const data = normalizedData({ TypeNotification: 'broadcast', PublicKey: 'key-1' })
     const opened = store.dispatch(actionNavigate(data, { navigate: jest.fn() }))
     store.dispatch({ type: MASTER_KEY_TYPES.LOAD_ALL_ACCOUNTS, payload: [account] })
-    await opened
+    await Promise.all([opened, jest.runAllTimersAsync()])
     expect(switched).toHaveBeenLastCalledWith('Alice', 'Savings')
   })
 

@@ -51,10 +51,10 @@ const feeFields = ({ isUsedQIVFee, fast2x }: FeeChoice) => ({
 const keyField = ({ signPublicKeyEncode }: Signed) =>
   signPublicKeyEncode ? { SignPublicKeyEncode: signPublicKeyEncode } : {}
 
-/** A page from something in between, such as a hotspot's login, must not pass for the bridge's "heard". */
+/** Neither a page from something in between, such as a hotspot's login, nor an empty `Result` is the bridge's "heard". */
 const report = async (path: string, body: object): Promise<unknown> => {
   const result = await apiServiceClient.post(path, body)
-  demand(result !== undefined, UNREADABLE_ANSWER)
+  demand(result, UNREADABLE_ANSWER)
   return result
 }
 

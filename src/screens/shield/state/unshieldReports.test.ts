@@ -81,6 +81,7 @@ test.each<[string, Answer]>([
   ['silent', undefined],
   ['refusing', { data: { Error: { Code: -1, Message: 'No' } } }],
   ['answered for by a stranger', { data: '<html>Log in</html>' }],
+  ['saying nothing', { data: { Result: null, Error: null } }],
 ])('with the bridge %s a record stays, over a restart, and stops no other', async (_, answer) => {
   bridge.mockReturnValue(answer)
   await expect(unshield(burn, 'one')).rejects.toThrow(UnreportedUnshieldError)

@@ -73,7 +73,7 @@ export interface UnshieldHandlers {
 }
 
 export interface ReportedUnshield<Result> {
-  /** Burns or transfers the coins (through `payOnce`), handing both handlers to the chain library. */
+  /** Burns or transfers the coins, handing both handlers to the chain library. */
   send: (handlers: UnshieldHandlers) => Promise<Result>
   /** The record for that transaction: with `burningTxId` for a burn, with `txId` for a transfer. */
   recordOf: (txId: string) => UnshieldQueueItem

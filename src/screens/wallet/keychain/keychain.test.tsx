@@ -69,13 +69,16 @@ test('the last account, and one that runs a node device, can not be deleted', as
   expect(bins()).toBe(0)
 })
 
+afterEach(() => jest.useRealTimers())
+
 test('a mark switches, once for quick taps; the card opens the keys', async () => {
   const app = await open('Cat', 'Dog')
+  jest.useFakeTimers()
   fireEvent.press(screen.getByLabelText('Use Cat'))
   fireEvent.press(screen.getByLabelText('Use Dog'))
   await act(settled)
   expect(defaultAccountSelector(app.getState()).name).toBe('Cat')
-  await act(() => new Promise(resolve => setTimeout(resolve, 1050)))
+  await act(() => jest.advanceTimersByTimeAsync(1050))
   fireEvent.press(screen.getByLabelText('Use Cat'))
   await act(settled)
   expect(toast.mock.calls).toEqual([['Your current keychain is "Cat"']])

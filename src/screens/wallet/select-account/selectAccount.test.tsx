@@ -17,6 +17,7 @@ const ALICE = 'legal winner thank year wave sausage worth useful legal winner th
 const BOB = 'letter advice cage absurd amount doctor acoustic avoid letter advice cage above'
 
 jest.mock('@/utils/async/inBackground', () => require('../testing/app'))
+jest.useFakeTimers({ advanceTimers: true })
 
 const toast = watchToasts()
 
@@ -46,7 +47,7 @@ test('switches to the account that was tapped, once, and tells accounts of one n
   const tap = async (place: number) => {
     for (let times = 0; times < 3; times++) fireEvent.press(screen.getAllByRole('radio')[place]!)
     await screen.findByText('Send')
-    await act(() => new Promise(resolve => setTimeout(resolve, 150)))
+    await act(() => jest.advanceTimersByTimeAsync(150))
     await act(settled)
     screen.getByText('Send')
   }

@@ -17,7 +17,8 @@ const PrivacyAppsPancake = () => {
     dispatch(actionSetDefaultExchange(PANCAKE_ONLY))
     void dispatch(actionInitSwapForm({ refresh: true, shouldFetchHistory: true }))
   }
-  // The list of accounts reports a pick before the wallet has changed.
+  // A pick is reported before the wallet has changed. That run takes the old account's amounts away at once; this one
+  // loads the new account's.
   useOnAccountChange(handleSelectedAccount)
 
   return (

@@ -1,11 +1,10 @@
 import { ACCOUNT_CONSTANT, PrivacyVersion, type TxResult } from 'chain-sdk'
 import { MAX_FEE_PER_TX } from '@/constants/fees'
 import { QIV_ID } from '@/constants/tokenIds'
-import type { Failure } from '@/errors/Failure'
+import { loggable } from '@/errors/loggable'
 import type { MaybeCoin } from '@/screens/coins/state/coinLookup'
 import { actionLogEvent } from '@/screens/settings/state/actionLogEvent'
-import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
-import { walletSelector } from '@/screens/wallet/state/walletSlice'
+import { holderOf } from '@/screens/wallet/state/account/holderOf'
 import { payOnce } from '@/services/payOnce'
 import accountServices from '@/services/wallet/accountServices'
 import { MESSAGES } from '@/utils/exchange/dexConstants'
@@ -17,7 +16,7 @@ const send =
   async (_, getState) => {
     if (!tokenId || !(isMainCrypto || isToken)) throw new Error('The shadeApp has selected no coin that can be sent.')
     const { toAddress, amount, info, paymentInfos } = request
-    const payer = { wallet: walletSelector(getState()), account: defaultAccountSelector(getState()) }
+    const payer = holderOf(getState())
 
     if (isToken) {
       const balance = await accountServices.getBalance({ ...payer, tokenID: tokenId })
@@ -56,9 +55,7 @@ export const actionSendForPage =
     try {
       return await dispatch(send(request, coin))
     } catch (error) {
-      // Never the whole error: that of a request carries the session's token.
-      const { name, code, message, stackTraceCode } = (error ?? {}) as Failure
-      dispatch(actionLogEvent({ desc: `get spending QIV ${JSON.stringify({ name, code, message, stackTraceCode })}` }))
+      dispatch(actionLogEvent({ desc: `get spending QIV ${JSON.stringify(loggable(error))}` }))
       throw error
     }
   }

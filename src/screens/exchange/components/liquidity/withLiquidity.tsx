@@ -81,9 +81,10 @@ const useLiquidity = (): LiquidityProps => {
       onRemoveContribute: (request: RemoveLiquidityRequest) => withDialog(actionRemoveContribute(request)),
       onCreateWithdrawFeeLP: (request: WithdrawFeesRequest) =>
         guard(async () => {
-          await attempt(actionWithdrawFeeLP(request), failure =>
-            Toast.showError(ownMessageOf(failure) || textOf(failure)),
-          )
+          await attempt(actionWithdrawFeeLP(request), failure => {
+            if (isMaybeSent(failure)) new ExHandler(failure).showErrorToast()
+            else Toast.showError(ownMessageOf(failure) || textOf(failure))
+          })
           onCloseModal()
           void dispatch(actionFetch())
         }),

@@ -1,7 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { QIVIDSTR } from 'chain-sdk'
 import { renderRoutes } from '@/screens/wallet/testing/renderRoutes'
-import { sleep } from '@/utils/async/wait'
 import NFTTokenModal from '../../components/tickets/NFTTokenModal'
 import { actionSetInvestCoin } from '../../state/staking/stakingSlice'
 import { stakingApp } from '../../testing/stakingApp'
@@ -18,10 +17,12 @@ const openForm = (nftToken: string) => {
   return made
 }
 
+jest.useFakeTimers()
+
 const stake = async (amount: string, title = 'Stake') => {
   fireEvent.changeText(screen.getByLabelText('Amount to stake'), amount)
   fireEvent.press(screen.getByRole('button', { name: title }))
-  await act(() => sleep(50))
+  await act(() => jest.advanceTimersByTimeAsync(50))
 }
 
 test('without a free ticket the press leads to minting one', async () => {

@@ -1,7 +1,7 @@
-import { createSelector } from 'reselect'
 import type { PendingOrder } from 'chain-sdk'
 import { COLORS } from '@/theme/colors'
 import { getDecimalSeparator } from '@/utils/numbers/separators'
+import { createSelector } from '@/utils/store/createSelector'
 import type { RootState } from '@/utils/store/state'
 import { mappingOrderBook, type OrderBookLevel } from '../../models/orderBook'
 import { getDataByPoolIdSelector } from '../pools/poolsSelectors'

@@ -1,6 +1,6 @@
-import { createSelector } from 'reselect'
 import { isGettingBalance } from '@/screens/coins/state/coinLists'
 import { nftTokenDataSelector } from '@/screens/wallet/state/account/accountSelectors'
+import { createSelector } from '@/utils/store/createSelector'
 import type { RootState } from '@/utils/store/state'
 import { getPoolSize } from '../../models/maths'
 import { getDataShareByPoolIdSelector } from '../portfolio/portfolioSelectors'

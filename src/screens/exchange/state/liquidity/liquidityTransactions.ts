@@ -17,15 +17,16 @@ export type NewPoolRequest = Omit<ContributeRequest, 'poolPairID' | 'nftID'>
 /** Rejects when it fails. After "may have been sent" the form is emptied, so that nothing invites another try. */
 const send =
   (
-    payment: Payment,
+    [payment, ...otherNames]: [Payment, ...Payment[]],
     call: (client: ShadeDexV3) => Promise<unknown>,
     form?: { formName: string },
   ): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { paymentAddress } = defaultAccountSelector(getState())
+    const withPayer = (name: Payment) => [...name, paymentAddress]
     const client = requireClient(await dispatch(actionGetShadeDexV3Inst()))
     try {
-      await payOnce([...payment, paymentAddress], () => call(client))
+      await payOnce(withPayer(payment), () => call(client), otherNames.map(withPayer))
     } catch (error) {
       if (form && isMaybeSent(error)) dispatch(reset(form.formName))
       throw error
@@ -34,7 +35,10 @@ const send =
 
 const contribute = (request: ContributeRequest, form: { formName: string }) =>
   send(
-    ['contribute', request.poolPairID, request.tokenId1, request.tokenId2, String(request.amount1)],
+    [
+      ['contribute', request.poolPairID, request.tokenId1, request.tokenId2, String(request.amount1)],
+      ['contribute', request.poolPairID, request.tokenId2, request.tokenId1, String(request.amount2)],
+    ],
     client => client.createContributeTxs(request),
     form,
   )
@@ -45,14 +49,20 @@ export const actionContribute = (request: ContributeRequest) => contribute(reque
 export const actionCreateNewPool = ({ fee, tokenId1, tokenId2, amount1, amount2, amp }: NewPoolRequest) =>
   contribute({ fee, tokenId1, tokenId2, amount1, amount2, poolPairID: '', amp }, formConfigsCreatePool)
 
-export const actionRemoveContribute = (request: RemoveLiquidityRequest) =>
-  send(
-    ['remove-liquidity', request.poolPairID, request.nftID, String(request.shareAmount)],
+export const actionRemoveContribute = (request: RemoveLiquidityRequest) => {
+  const removal = ['remove-liquidity', request.poolPairID, request.nftID]
+  return send(
+    [
+      [...removal, String(request.shareAmount)],
+      [...removal, 'first', String(request.amount1)],
+      [...removal, 'second', String(request.amount2)],
+    ],
     client => client.createAndSendWithdrawContributeRequestTx(request),
     formConfigsRemovePool,
   )
+}
 
 export const actionWithdrawFeeLP = (request: WithdrawFeesRequest) =>
-  send(['withdraw-pool-fees', request.poolPairID, request.nftID], client =>
+  send([['withdraw-pool-fees', request.poolPairID, request.nftID]], client =>
     client.createAndSendWithdrawLPFeeRequestTx(request),
   )

@@ -1,6 +1,6 @@
-import { createSelector } from 'reselect'
 import { isGettingBalance } from '@/screens/coins/state/coinLists'
 import { getValidRealAmountNFTSelector } from '@/screens/wallet/state/account/accountSelectors'
+import { createSelector } from '@/utils/store/createSelector'
 import type { RootState } from '@/utils/store/state'
 import { getDataByShareIdSelector } from '../portfolio/portfolioSelectors'
 import { getInputShareAmount } from './amountInputs'

@@ -2,6 +2,7 @@ import { ordersApp, settle } from '../../testing/ordersApp'
 import { holdNext, poolOf } from '../../testing/poolsApp'
 import { actionInit, actionSetPoolSelected } from './orderFormActions'
 
+jest.useFakeTimers()
 jest.mock('@/services/wallet/shadeDexV3')
 
 test.each([

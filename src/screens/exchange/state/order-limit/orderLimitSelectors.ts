@@ -1,6 +1,6 @@
 import uniq from 'lodash/uniq'
-import { createSelector } from 'reselect'
 import { getPrivacyDataByTokenID } from '@/screens/coins/state/coinLookup'
+import { createSelector } from '@/utils/store/createSelector'
 import type { RootState } from '@/utils/store/state'
 import { getDataByPoolIdSelector, listPoolsVerifySelector } from '../pools/poolsSelectors'
 import { hasIcon } from '../swap/swapSelectors'

@@ -8,6 +8,7 @@ import type { OrderListName } from './orderLimitState'
 import { actionFetchDataOrderDetail, actionFetchOrdersHistory } from './orderListActions'
 import { historySelector, orderDetailSelector } from './orderListSelectors'
 
+jest.useFakeTimers()
 jest.mock('@/services/wallet/shadeDexV3')
 
 const openList = async (field: OrderListName) => {

@@ -6,6 +6,7 @@ import { actionSetPoolSelected } from './orderFormActions'
 import { actionReset } from './orderLimitSlice'
 import { actionBookOrder, actionWithdrawOrder } from './orderTransactions'
 
+jest.useFakeTimers()
 jest.mock('@/services/wallet/shadeDexV3')
 const toast = watchToasts()
 

@@ -18,11 +18,6 @@ import { actionFetchOrdersHistory, actionFetchWithdrawOrderTxs } from './orderLi
 
 const version = PrivacyVersion.ver2
 
-const showFailure = (error: unknown) => {
-  if (isMaybeSent(error)) showError((error as Error).message)
-  else new ExHandler(error).showErrorToast()
-}
-
 const asText = (units: number) => new Decimal(units).toFixed()
 
 /** The order that the form shows; nothing while its coins are still those of another pool or tab. */
@@ -76,7 +71,7 @@ export const actionBookOrder = (): Thunk<Promise<TxResult | undefined>> => async
     reload()
     return result
   } catch (error) {
-    showFailure(error)
+    new ExHandler(error).showErrorToast()
     if (isMaybeSent(error)) {
       for (const side of [formConfigs.selltoken, formConfigs.buytoken]) dispatch(change(formConfigs.formName, side, ''))
       dispatch(actionSetPercent(0))
@@ -125,7 +120,7 @@ export const actionWithdrawOrder =
       })
       reload()
     } catch (error) {
-      showFailure(error)
+      new ExHandler(error).showErrorToast()
       if (isMaybeSent(error)) reload()
     } finally {
       // A reset of the slice has taken it out already.

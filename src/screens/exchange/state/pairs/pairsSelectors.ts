@@ -1,6 +1,6 @@
-import { createSelector } from 'reselect'
 import { getPrivacyDataByTokenID } from '@/screens/coins/state/coinLookup'
 import { getDecimalSeparator } from '@/utils/numbers/separators'
+import { createSelector } from '@/utils/store/createSelector'
 import type { RootState } from '@/utils/store/state'
 import { clippedAmount, pairTitle, withSymbol } from '../../models/coinTexts'
 import { pairsSelector } from './pairsSlice'

@@ -1,7 +1,7 @@
-import { createSelector } from 'reselect'
 import { getPrivacyDataByTokenID } from '@/screens/coins/state/coinLookup'
 import { formatUtils } from '@/utils/numbers/formatUtils'
 import { getDecimalSeparator } from '@/utils/numbers/separators'
+import { createSelector } from '@/utils/store/createSelector'
 import type { RootState } from '@/utils/store/state'
 import { poolViewOf, USD_DECIMALS, type PoolView } from '../../models/poolView'
 import { poolsSelector } from './poolsSlice'

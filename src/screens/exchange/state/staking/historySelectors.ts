@@ -1,7 +1,7 @@
-import { createSelector } from 'reselect'
 import { TX_STAKING_STATUS, type StakingHistory } from 'chain-sdk'
 import { getPrivacyDataByTokenID, type MaybeCoin } from '@/screens/coins/state/coinLookup'
 import { COLORS } from '@/theme/colors'
+import { createSelector } from '@/utils/store/createSelector'
 import type { RootState } from '@/utils/store/state'
 import { formatDateTime } from '@/utils/time/dateTime'
 import { stakingField } from './stakeSelectors'

@@ -206,3 +206,21 @@ test('a refused swap keeps its form; one that may have left empties it, and is h
   }
   expect(send).toHaveBeenCalledTimes(1)
 })
+
+test('a swap by the amount to buy that may have left is held back at a new price too', async () => {
+  await app.openAccount()
+  await app.setUp(QIV_ID, USDT)
+  const { ShadeDexV3 } = await require('chain-sdk').loadExchange()
+  const send = jest.spyOn(ShadeDexV3.prototype, 'createAndSendSwapRequestTx').mockClear()
+  send.mockRejectedValueOnce(new (require('chain-sdk').MaybeSentError)('id'))
+  const costs = new Set<unknown>()
+  for (let tries = 0; tries < 2; tries++) {
+    await app.enter('buytoken', '5')
+    costs.add(app.texts().selltoken)
+    expect(await app.dispatch(app.actionFetchSwap())).toBeUndefined()
+    expect(app.toasts.pop()).toMatch(/may have been sent/)
+    for (const { poolID, token1 } of POOLS) if (token1.tokenID === QIV_ID) devnet.controls.trade(poolID, QIV_ID, 100e9)
+    devnet.chain.mine()
+  }
+  expect([costs.size, send.mock.calls.length]).toEqual([2, 1])
+})

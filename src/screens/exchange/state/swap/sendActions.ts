@@ -75,11 +75,12 @@ const send = (): Thunk<Promise<TxResult>> => async (dispatch, getState) => {
   const client = requireClient(await dispatch(actionGetShadeDexV3Inst()))
   const { selltoken, buytoken } = swapSelector(state)
   const payer = defaultAccountSelector(state).PaymentAddress
-  return payOnce(['swap', payer, selltoken, buytoken, digitsOf(state, 'selltoken')], () =>
+  const swap = ['swap', payer, selltoken, buytoken]
+  const pay = () =>
     platformIdSelectedSelector(state) === KEYS_PLATFORMS_SUPPORTED.pancake
       ? client.createAndSendTradeRequestPancakeTx(pancakeRequestOf(state))
-      : client.createAndSendSwapRequestTx(swapRequestOf(state)),
-  )
+      : client.createAndSendSwapRequestTx(swapRequestOf(state))
+  return payOnce([...swap, digitsOf(state, 'selltoken')], pay, [[...swap, 'for', digitsOf(state, 'buytoken')]])
 }
 
 /** Sends the swap that the form shows; gives nothing when none was sent. A quote serves for one swap. */

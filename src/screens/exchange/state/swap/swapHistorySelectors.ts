@@ -1,10 +1,10 @@
 import upperFirst from 'lodash/upperFirst'
-import { createSelector } from 'reselect'
 import type { SwapOrder } from 'chain-sdk'
 import { QIV } from '@/constants/coins'
 import { MAX_FEE_PER_TX } from '@/constants/fees'
 import { getPrivacyDataByTokenID, type MaybeCoin } from '@/screens/coins/state/coinLookup'
 import { formatUtils } from '@/utils/numbers/formatUtils'
+import { createSelector } from '@/utils/store/createSelector'
 import { getExchangeRate, getPairRate } from '../../models/maths'
 import { swapField } from './swapSelectors'
 

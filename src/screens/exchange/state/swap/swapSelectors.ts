@@ -1,7 +1,7 @@
 import memoize from 'lodash/memoize'
 import orderBy from 'lodash/orderBy'
-import { createSelector } from 'reselect'
 import { getPrivacyDataByTokenID, type MaybeCoin } from '@/screens/coins/state/coinLookup'
+import { createSelector } from '@/utils/store/createSelector'
 import type { RootState } from '@/utils/store/state'
 import { KEYS_PLATFORMS_SUPPORTED, PLATFORMS_SUPPORTED } from './swapSlice'
 import type { SwapPair, SwapPlatform, SwapSide, SwapState } from './swapTypes'

@@ -1,9 +1,9 @@
 import { Validator } from 'chain-sdk'
 import { HEADER_TABS } from '@/constants/legacyLiquidity'
+import { holderOf } from '@/screens/wallet/state/account/holderOf'
 import { accountServices } from '@/services/wallet/accountServices'
 import type { Thunk } from '@/utils/store/state'
 import { typedInput, typedWithdrawFee, type Typing } from './amountActions'
-import { holderOf } from './holder'
 import { addressSelector, mergeInputSelector, tabNameSelector } from './liquiditySelectors'
 import {
   actionChangeFiltering,

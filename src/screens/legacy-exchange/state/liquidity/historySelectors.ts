@@ -1,7 +1,7 @@
 import memoize from 'lodash/memoize'
-import { createSelector } from 'reselect'
 import { HEADER_TABS, INPUT_FIELDS, LIQUIDITY_TITLES } from '@/constants/legacyLiquidity'
 import { getPrivacyDataByTokenID, type MaybeCoin } from '@/screens/coins/state/coinLookup'
+import { createSelector } from '@/utils/store/createSelector'
 import type { RootState } from '@/utils/store/state'
 import { describeContribution, withdrawalStatusText, type LoneHalf } from './historyStatus'
 import { fieldOfTab } from './liquidityInput'

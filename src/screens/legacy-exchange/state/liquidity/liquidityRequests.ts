@@ -1,7 +1,7 @@
 import { HEADER_TABS, TRANSACTION_FEE } from '@/constants/legacyLiquidity'
+import type { holderOf } from '@/screens/wallet/state/account/holderOf'
 import { payOnce } from '@/services/payOnce'
 import { accountServices } from '@/services/wallet/accountServices'
-import type { holderOf } from './holder'
 import type { LiquidityField, TabName } from './liquidityTypes'
 import { shareToRemove } from './shareMath'
 
@@ -23,9 +23,10 @@ export const liquidityRequest = (
   if (field.pair && !(outputToken.id in field.pair)) return undefined
 
   const pool = { account, wallet, fee: TRANSACTION_FEE, tokenID1: inputToken.id, tokenID2: outputToken.id }
-  // Without the second amount: it follows the price, and a new price doesn't make a new payment.
-  const once = (amount: number, send: Send) => () =>
-    payOnce(['older liquidity', tabName, payer, pool.tokenID1, pool.tokenID2, amount], send)
+  // One amount is typed and the other follows the price; a new price doesn't make a new payment.
+  const activity = ['older liquidity', tabName, payer, pool.tokenID1, pool.tokenID2]
+  const bySecond = tabName === HEADER_TABS.Withdraw ? [] : [[...activity, 'second', outputValue]]
+  const once = (amount: number, send: Send) => () => payOnce([...activity, amount], send, bySecond)
 
   if (tabName === HEADER_TABS.Add)
     return once(inputValue, () =>

@@ -8,6 +8,12 @@ import type { TradeToken } from './tradeTypes'
 export const amountText = (value: number, token: TradeToken): string =>
   String(formatUtils.amountFull(value, token.shadeDecimals))
 
+/** What one bought coin costs in the sold one. */
+export const priceText = (price: number, soldSymbol = '', boughtSymbol = ''): string => {
+  const figure = price >= 1 ? formatUtils.amount(price, 0, true) : formatUtils.toFixed(price, 9)
+  return `${figure} ${soldSymbol} / ${boughtSymbol}`
+}
+
 /** A fraction of a coin without decimals is left as it is, for the form to refuse. */
 export const baseUnits = (text: string, { shadeDecimals }: { shadeDecimals?: number }): number =>
   convertUtils.toOriginalAmount(convertUtils.toNumber(text, true), shadeDecimals, shadeDecimals !== 0)

@@ -1,6 +1,7 @@
 import { createAppStore } from '@/store/testing/createAppStore'
+import { later } from '@/utils/testing/later'
 import { apiGetQuote, type Erc20Quote } from '../../api/erc20QuoteApi'
-import { ALE, later, openTrade, TEA } from '../../testing/tradeStore'
+import { ALE, openTrade, TEA } from '../../testing/tradeStore'
 import { actionChangeInputText, actionChangeOutputText } from './formActions'
 import { actionUpdateInputToken, actionUpdateOutputToken } from './tradeSlice'
 

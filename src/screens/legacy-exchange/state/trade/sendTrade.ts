@@ -31,9 +31,12 @@ export const actionSendTrade =
     dispatch(requestUpdateMetrics(ANALYTICS.ANALYTIC_DATA_TYPE.TRADE))
     // The amount as typed: the same trade at another priority is still the same payment.
     const paid = tokenIDToSell === QIV_ID ? sellAmount + tradingFee : sellAmount
+    const trade = ['older-trade', payer, tokenIDToSell, tokenIDToBuy]
     try {
-      const result = await payOnce(['older-trade', payer, tokenIDToSell, tokenIDToBuy, paid], () =>
-        accountServices.createAndSendTradeRequestTx({ account, wallet, ...order }),
+      const result = await payOnce(
+        [...trade, paid],
+        () => accountServices.createAndSendTradeRequestTx({ account, wallet, ...order }),
+        [[...trade, 'for', order.minAcceptableAmount]],
       )
       return result?.txId
     } finally {

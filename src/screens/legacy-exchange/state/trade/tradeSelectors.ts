@@ -1,5 +1,4 @@
 import once from 'lodash/once'
-import { createSelector } from 'reselect'
 import { QIV } from '@/constants/coins'
 import { getPrivacyDataByTokenID } from '@/screens/coins/state/coinLookup'
 import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
@@ -7,8 +6,10 @@ import { getPaymentAddress } from '@/services/wallet/accountRecord'
 import { Decimal } from '@/utils/numbers/decimal'
 import { formatUtils, type DisplayAmount } from '@/utils/numbers/formatUtils'
 import { toNumber } from '@/utils/numbers/userNumber'
+import { createSelector } from '@/utils/store/createSelector'
 import type { RootState } from '@/utils/store/state'
 import { ShadeDexTradeHistoryModel } from '../../models/ShadeDexTradeHistoryModel'
+import { priceText } from './amountTexts'
 import { getTradingFee, sumTradingFeeAndNetworkFee } from './tradeFees'
 import { noHistories } from './tradeState'
 import type { TradeHistories } from './tradeTypes'
@@ -42,7 +43,7 @@ export const maxPriceSelector = createSelector(
       const ratio = new Decimal(sold).dividedBy(bought).toNumber()
       if (Number.isNaN(ratio)) return ''
       const symbols = [coinOf(sellTokenId), coinOf(buyTokenId)].map(coin => coin.externalSymbol || coin.symbol)
-      return `${ratio >= 1 ? formatUtils.amount(ratio, 0, true) : formatUtils.toFixed(ratio, 9)} ${symbols.join(' / ')}`
+      return priceText(ratio, ...symbols)
     },
 )
 

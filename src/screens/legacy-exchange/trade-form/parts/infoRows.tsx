@@ -6,12 +6,12 @@ import { TRADING } from '@/constants/trading'
 import { COLORS } from '@/theme/colors'
 import { infoRowStyles } from '@/theme/infoRowStyles'
 import { useColors } from '@/theme/useColors'
-import { formatUtils } from '@/utils/numbers/formatUtils'
 import { useAppSelector } from '@/utils/store/state'
 import HelpLabel from '../../components/HelpLabel'
 import { labelStyles } from '../../components/labelStyles'
 import PoolSizeRows from '../../components/PoolSizeRows'
 import PowerTrade from '../../components/PowerTrade'
+import { priceText } from '../../state/trade/amountTexts'
 import { calculateSizeImpact } from '../../state/trade/poolMath'
 import { totalFeeSelector, tradeSelector } from '../../state/trade/tradeSelectors'
 import type { TradeRoute, TradeToken } from '../../state/trade/tradeTypes'
@@ -34,8 +34,7 @@ const maxPriceOf = ({ inputToken, outputToken, inputValue, minimumAmount }: MaxP
   if (!inputValue || !minimumAmount) return ''
   const coins = (value: number, token: TradeToken) => value / 10 ** (token.shadeDecimals || 0)
   const price = coins(inputValue, inputToken) / coins(minimumAmount, outputToken)
-  const text = price >= 1 ? formatUtils.amount(price, 0, true) : formatUtils.toFixed(price, 9)
-  return `${text} ${inputToken.symbol} / ${outputToken.symbol}`
+  return priceText(price, inputToken.symbol, outputToken.symbol)
 }
 
 export const MaxPriceRow = memo(function MaxPriceRow(props: MaxPriceProps) {

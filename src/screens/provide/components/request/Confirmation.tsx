@@ -49,7 +49,9 @@ const Confirmation = ({
           <Text style={styles.label}>{label}</Text>
           <BigAmount amount={amount} />
         </View>
-        {rows.map(([left, right]) => !!right && <ExpandableInfoRow key={left} left={left} right={right} />)}
+        {rows.map(
+          ([left, right]) => !!right && <ExpandableInfoRow key={left} left={left} right={right} numberOfLines={2} />,
+        )}
       </View>
       {!!error && <Text style={coinInputStyles.error}>{error}</Text>}
       {mayRetry && <Text style={coinInputStyles.coinExtra}>Pull down to try again.</Text>}

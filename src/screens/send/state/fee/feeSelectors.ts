@@ -1,5 +1,5 @@
-import { createSelector } from 'reselect'
 import { selectedPrivacy } from '@/screens/coins/state/coinLookup'
+import { createSelector } from '@/utils/store/createSelector'
 import type { RootState } from '@/utils/store/state'
 import { getFeeData } from '../../models/fee'
 

@@ -1,5 +1,5 @@
-import { createSelector } from 'reselect'
 import { listAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
+import { createSelector } from '@/utils/store/createSelector'
 import type { RootState } from '@/utils/store/state'
 import { EXTERNAL_RECEIVERS, IN_NETWORK_RECEIVERS, type Receiver } from '../../models/receiver'
 import { listOf } from './receiversSlice'

@@ -1,7 +1,8 @@
-import type { ConvertProgress, SdkError } from 'chain-sdk'
+import type { ConvertProgress } from 'chain-sdk'
 import { MESSAGES } from '@/constants/messages'
 import { QIV_ID } from '@/constants/tokenIds'
 import { ExHandler } from '@/errors/ExHandler'
+import { loggable } from '@/errors/loggable'
 import { defaultAccountSelector, switchAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
 import { walletSelector } from '@/screens/wallet/state/walletSlice'
 import { accountServices } from '@/services/wallet/accountServices'
@@ -41,9 +42,7 @@ export const actionFetchCoinsV1 =
       if (isWanted()) dispatch(actionFetched({ data: { unspentCoins, address } }))
     } catch (error) {
       if (!isWanted()) return
-      // Not the error itself: that of a request carries the session token.
-      const { name, code, message, stackTraceCode } = (error ?? {}) as Partial<SdkError>
-      dispatch(actionLogEvent({ desc: { name, code, message, stackTraceCode } }))
+      dispatch(actionLogEvent({ desc: loggable(error) }))
       new ExHandler(error).showErrorToast(true)
       dispatch(actionFetched({ data: { unspentCoins: [] } }))
     }

@@ -1,7 +1,7 @@
-import { createSelector } from 'reselect'
 import { MAX_FEE_PER_TX } from '@/constants/fees'
 import { QIV_ID } from '@/constants/tokenIds'
 import { getPrivacyDataByTokenID, type MaybeCoin } from '@/screens/coins/state/coinLookup'
+import { createSelector } from '@/utils/store/createSelector'
 import type { RootState } from '@/utils/store/state'
 import { addressOf, NAMELESS_COIN } from '../../streamline/state/unspentCoins'
 import type { CoinV1 } from './convertSlice'

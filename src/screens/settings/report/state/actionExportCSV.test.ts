@@ -44,15 +44,16 @@ test('rows are written oldest first, and no symbol becomes a formula or breaks i
 })
 
 test.each([
-  ['no rows', [], false, { files: 0, errors: 0, warnings: 1 }],
-  ['no rows and a failed source', [], true, { files: 0, errors: 1, warnings: 0 }],
-  ['rows and a failed source', [send('2026-01-02')], true, { files: 1, errors: 1, warnings: 0 }],
-])('%s', async (_name, rows, fails, outcome) => {
+  ['no rows', [], false, { files: 0, errors: [], warnings: 1 }],
+  ['no rows and a failed source', [], true, { files: 0, errors: [/No connection/], warnings: 0 }],
+  ['rows and a failed source', [send('2026-01-02')], true, { files: 1, errors: [/is incomplete/], warnings: 0 }],
+])('%s', async (_name, rows, fails, { files, errors, warnings }) => {
   collectSendRows.mockResolvedValue(rows)
   if (fails) collectTradeRows.mockRejectedValue(new Error('No connection.'))
   await exported()
-  const [errors, warnings] = [showError, showWarning].map(({ mock }) => mock.calls.length)
-  expect({ files: memoryFiles.size, errors, warnings }).toEqual(outcome)
+  expect(memoryFiles.size).toBe(files)
+  expect(showError.mock.calls).toEqual(errors.map(text => [expect.stringMatching(text)]))
+  expect(showWarning).toHaveBeenCalledTimes(warnings)
 })
 
 test('a change of account meanwhile leaves no file', async () => {

@@ -11,6 +11,9 @@ import { exportAndSaveCSVFile } from './reportFile'
 /** iOS shows no share sheet while a modal is still closing. */
 const SHARE_DELAY = 300
 
+const INCOMPLETE =
+  'This report is incomplete: a part of your history could not be loaded. Please export it again later.'
+
 const share = async (uri: string) => {
   await sleep(SHARE_DELAY)
   await shareFile({ uri, title: 'Export balance changes of the current keychain' })
@@ -22,8 +25,12 @@ export const actionExportCSV = (): Thunk<Promise<void>> => async (dispatch, getS
   const { rows, failures } = await dispatch(collectReport())
   // Stored histories are read from whichever account is the default: these rows may be of two.
   if (!isStillDefault()) return
+  if (!rows.length) {
+    if (failures.length) new ExHandler(failures[0]).showErrorToast()
+    else userMessages.showWarning('Your account does not have any transaction history.')
+    return
+  }
   // Without a word, a report that lacks a source would pass for complete.
-  if (failures.length) new ExHandler(failures[0]).showErrorToast()
-  else if (!rows.length) userMessages.showWarning('Your account does not have any transaction history.')
-  if (rows.length) inBackground(share(await exportAndSaveCSVFile(rows)))
+  if (failures.length) userMessages.showError(INCOMPLETE)
+  inBackground(share(await exportAndSaveCSVFile(rows)))
 }

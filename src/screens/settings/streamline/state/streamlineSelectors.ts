@@ -1,6 +1,6 @@
-import { createSelector } from 'reselect'
 import { MAX_FEE_PER_TX } from '@/constants/fees'
 import { selectedPrivacy } from '@/screens/coins/state/coinLookup'
+import { createSelector } from '@/utils/store/createSelector'
 import type { RootState } from '@/utils/store/state'
 import { addressOf, MAX_NO_INPUT_DEFRAGMENT, sumOfCoins } from './unspentCoins'
 

@@ -26,12 +26,3 @@ export const upkeepApp = () => {
 }
 
 export const coinsOf = (count: number) => Array.from({ length: count }, () => ({ Value: '1000' }))
-
-/** An answer that comes when the test gives it. */
-export const later = <Value = void>() => {
-  let give!: (value: Value) => void
-  const answer = new Promise<Value>(resolve => {
-    give = resolve
-  })
-  return { answer, give }
-}

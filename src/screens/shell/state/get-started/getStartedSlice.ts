@@ -1,7 +1,7 @@
 import type { UnknownAction } from 'redux'
-import { createSelector } from 'reselect'
 import { CONSTANT_KEYS } from '@/constants/keys'
 import { persistSlice } from '@/services/persistSlice'
+import { createSelector } from '@/utils/store/createSelector'
 import type { PayloadAction, RootState } from '@/utils/store/state'
 
 /** Switches under their entries of `CONSTANT_KEYS`, so that each network has its own. */

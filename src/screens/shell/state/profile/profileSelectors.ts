@@ -1,4 +1,4 @@
-import { createSelector } from 'reselect'
+import { createSelector } from '@/utils/store/createSelector'
 import type { RootState } from '@/utils/store/state'
 import { camelCaseKeys } from '@/utils/text/camelCaseKeys'
 import type { Profile } from './profileSlice'

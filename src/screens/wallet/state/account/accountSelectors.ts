@@ -1,6 +1,6 @@
 import memoize from 'lodash/memoize'
-import { createSelector } from 'reselect'
 import { getAccountWallet } from '@/services/wallet/accountWallet'
+import { createSelector } from '@/utils/store/createSelector'
 import type { RootState } from '@/utils/store/state'
 import { walletSelector } from '../walletSlice'
 import type { AccountEntry, AccountState, NFTToken, NFTTokenData } from './accountSlice'

@@ -1,6 +1,6 @@
-import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
-import { walletSelector } from '@/screens/wallet/state/walletSlice'
 import type { RootState } from '@/utils/store/state'
+import { walletSelector } from '../walletSlice'
+import { defaultAccountSelector } from './accountSelectors'
 
 /** The account in use and its wallet, as the account service takes them. */
 export const holderOf = (state: RootState) => ({
