@@ -28,6 +28,13 @@ module.exports = tseslint.config(
       'no-console': 'off',
       'prefer-const': 'error',
       eqeqeq: ['error', 'smart'],
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: "ExportNamedDeclaration > VariableDeclaration[kind='let']",
+          message: 'In a browser an importer keeps the first value. Export a function.',
+        },
+      ],
       'no-restricted-imports': [
         'error',
         { name: 'reselect', importNames: ['createSelector'], message: 'Use src/utils/store/createSelector.' },

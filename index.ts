@@ -1,6 +1,7 @@
 import '@/platform/shims'
 import '@/platform/headStart'
 import '@/platform/screenFrame'
+import '@/platform/stylesOnUse'
 import '@/App/packages'
 import { registerRootComponent } from 'expo'
 import { AppRegistry, LogBox } from 'react-native'

@@ -50,7 +50,11 @@ config.resolver.resolveRequest = (context, name, platform) =>
       (part.platform ?? platform) === platform && part.name.test(name) && part.from.test(context.originModulePath),
   )?.instead ?? resolveUsed(context, name, platform)
 
-// Only the wallet's own scripts: the bench's yardstick stays as the toolkit builds it.
+// The bench's yardstick stays as the toolkit builds it.
+if (!process.env.WALLET_ENTRY?.endsWith('emptyApp.tsx'))
+  config.transformerPath = require.resolve('./scripts/plainExports.cjs')
+
+// Only the wallet's own first script is served in parts.
 if (!process.env.WALLET_ENTRY) {
   const serialize = config.serializer.customSerializer
   config.serializer.customSerializer = Object.assign(async (entryFile, preModules, graph, options) => {

@@ -13,6 +13,9 @@ const AHEAD = [
   /^src\/screens\//,
   /^src\//,
   /^node_modules\/(@react-navigation\/(core|routers)|react-redux|redux|redux-persist|reselect|styleq)\//,
+  /^node_modules\/(@react-navigation\/(native|native-stack|bottom-tabs|elements)|react-native-safe-area-context|expo|@noble\/(ciphers|hashes)|@scure\/base)\//,
+  /^node_modules\/react-native-web\/dist\/(exports|modules)\//,
+  /^(node_modules\/(axios|color|react-native-web\/dist\/vendor\/react-native\/Animated)|chain-sdk\/src\/(wallet|keys))\//,
 ]
 
 const blank = code => code.replace(/[^\n]+/g, '')
@@ -26,7 +29,10 @@ const inParts = (script, fileOf) => {
     return AHEAD.findIndex(part => part.test(file ?? ''))
   })
   const codeAt = place => modules.map((code, i) => (places[i] === place ? code : blank(code))).join('')
-  const ahead = AHEAD.map((_, place) => HINT + (place ? blank(runtime) : runtime) + codeAt(place) + '\n' + mapLine)
+  // The first part needs no other, and sets itself up while they are still on their way.
+  const [reactDom] = [...fileOf].find(([, file]) => file === 'node_modules/react-dom/client.js')
+  const first = `${HINT}${runtime}${codeAt(0)}\n__r(${reactDom});`
+  const ahead = AHEAD.map((_, place) => (place ? HINT + blank(runtime) + codeAt(place) : first) + '\n' + mapLine)
   return [...ahead, blank(HINT + runtime) + codeAt(-1)].map((source, i) => {
     const name = `index${i + 1}-${createHash('md5').update(source).digest('hex')}.js`
     return { ...script, source, filename: path.posix.join(path.posix.dirname(script.filename), name) }

@@ -15,7 +15,7 @@ export interface BundleOptions {
 const sources = [
   ...['index.ts', 'src', 'public', 'chain-sdk'],
   ...['app.config.ts', 'babel.config.js', 'metro.config.js', 'tsconfig.json', 'package.json', 'package-lock.json'],
-  ...['patches', 'scripts/compileAhead.cjs'],
+  ...['patches', 'scripts/compileAhead.cjs', 'scripts/plainExports.cjs'],
   ...['.env', '.env.production', '.env.local', '.env.production.local'],
 ]
 

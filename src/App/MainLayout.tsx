@@ -4,6 +4,7 @@ import QrScanner from '@/components/scanner/QrScanner'
 import Toast from '@/components/toast/Toast'
 import { getSettings } from '@/screens/shell/state/system-settings/settingsActions'
 import { THEME } from '@/theme/presets'
+import { afterStart } from '@/utils/async/afterStart'
 import { useAppDispatch } from '@/utils/store/state'
 
 const style = { flex: 1, backgroundColor: THEME.header.backgroundColor }
@@ -16,7 +17,7 @@ const MainLayout = ({ children }: { children: ReactNode }) => {
   const dispatch = useAppDispatch()
   useEffect(() => {
     // Without an answer the app does with what it has.
-    dispatch(getSettings()).catch(() => undefined)
+    afterStart(() => dispatch(getSettings()).catch(() => undefined))
   }, [dispatch])
 
   return (

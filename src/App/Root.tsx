@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useMemo, useState } from 'react'
 import { Provider } from 'react-redux'
 import { PersistGate } from 'redux-persist/integration/react'
 import StatusBar from '@/components/core/StatusBar'
@@ -11,11 +11,15 @@ import { configureStore } from '@/store/configureStore'
 import { FONT } from '@/theme/font'
 import { useFontsReady } from '@/theme/fonts'
 import ThemeProvider from '@/theme/ThemeProvider'
+import { afterStart, holdForStart } from '@/utils/async/afterStart'
 import { inBackground } from '@/utils/async/inBackground'
+import { onEnterWallet } from '@/utils/navigation/useNavigation'
 import AppNavigatorHost from './AppNavigatorHost'
 import MainLayout from './MainLayout'
 import { preloadWallet } from './preloadWallet'
 
+// What the root itself begins waits too, like the work that the opening wallet puts off.
+onEnterWallet(holdForStart())
 inBackground(preloadWallet())
 const { store, persistor } = configureStore()
 
@@ -30,6 +34,16 @@ const Root = () => {
       .catch(() => undefined)
   }, [])
 
+  // The root is drawn again at every change of screen, for the status bar's sake alone.
+  const screens = useMemo(
+    () => (
+      <MainLayout>
+        <AppNavigatorHost setCurrentScreen={setCurrentScreen} />
+      </MainLayout>
+    ),
+    [],
+  )
+
   if (!useFontsReady()) return null
   return (
     <>
@@ -37,9 +51,7 @@ const Root = () => {
         <PersistGate persistor={persistor}>
           <ThemeProvider>
             <StatusBar currentScreen={currentScreen ?? undefined} />
-            <MainLayout>
-              <AppNavigatorHost setCurrentScreen={setCurrentScreen} />
-            </MainLayout>
+            {screens}
           </ThemeProvider>
         </PersistGate>
       </Provider>
@@ -48,4 +60,4 @@ const Root = () => {
   )
 }
 
-export default updates.withUpdates(updateOptions)(Root)
+export default updates.withUpdates(updateOptions, afterStart)(Root)

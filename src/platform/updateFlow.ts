@@ -93,11 +93,11 @@ export const createUpdates = (source: UpdateSource): Updates => {
     synchronise,
     getUpdateMetadata: source.metadata,
     withUpdates:
-      options =>
+      (options, begin = check => void check()) =>
       <P extends object>(Root: ComponentType<P>) => {
         const Updated = (props: P) => {
           useEffect(() => {
-            synchronise(options).catch(() => undefined)
+            begin(() => synchronise(options).catch(() => undefined))
           }, [])
           return createElement(Root, props)
         }

@@ -44,6 +44,9 @@ export interface Updates {
   ): Promise<void>
   /** Nothing while the script that came with the app runs. */
   getUpdateMetadata(): Promise<UpdateMetadata | null>
-  /** Wraps the root component: checks for an update once, when the app starts. */
-  withUpdates(options: UpdateOptions): <P extends object>(Root: ComponentType<P>) => ComponentType<P>
+  /** Wraps the root component: checks for an update once, when the app starts. `begin` may make that wait a little. */
+  withUpdates(
+    options: UpdateOptions,
+    begin?: (check: () => Promise<void>) => void,
+  ): <P extends object>(Root: ComponentType<P>) => ComponentType<P>
 }

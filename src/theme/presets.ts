@@ -124,5 +124,6 @@ export const THEME = {
   SIZES: { pickerView: 40, button: 50 },
   BORDER_RADIUS: { avatar: 12, picker: 12 },
   opacityButton,
-  text: { ...textStyles, defaultSize: SIZE.regular, largeTitleSize: 40 },
+  // Not by a copy, which would read, and so prepare, every style.
+  text: Object.assign(textStyles, { defaultSize: SIZE.regular, largeTitleSize: 40 }),
 } as const
