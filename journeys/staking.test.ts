@@ -19,7 +19,7 @@ let address: string
 const exchange = new ShadeDexV3()
 
 const balance = (tokenID: string) => journey.network.chain.balance(address, tokenID)
-const { text, lastButton: button, leave } = onScreen(() => page)
+const { text, lastButton: button, leave, pressOften } = onScreen(() => page)
 const stakesOf = async (tokenID: string) =>
   (await exchange.getStakingData()).filter(({ tokenId }) => tokenId === tokenID).map(({ amount }) => amount)
 
@@ -126,8 +126,7 @@ test('a withdrawal of several stakes that fails halfway says what was sent, and 
   const refusal = { Id: 1, Result: null, Error: { Code: -1, Message: 'No.', Reason: '-6008' } }
   controls.fail(broadcast)
   controls.fail({ ...broadcast, answer: { status: 200, body: refusal } })
-  await tapTwice('Withdraw')
-  await text(/^1 of 3 withdrawals was sent\. It looks like your transaction didn't go through/).waitFor()
+  await pressOften('Withdraw', /^1 of 3 withdrawals was sent\. It looks like your transaction didn't go through/)
   expect(await button('Withdraw').isDisabled()).toBe(true)
   chain.mine()
   expect(await stakesOf(QIVIDSTR)).toEqual(expect.arrayContaining([2e9, 3e9]))
