@@ -1,5 +1,6 @@
 const { getDefaultConfig } = require('expo/metro-config')
 const { FileStore } = require('@expo/metro-config/file-store')
+const { readFileSync } = require('node:fs')
 const path = require('node:path')
 const { compileAhead } = require('./scripts/compileAhead.cjs')
 
@@ -51,8 +52,11 @@ config.resolver.resolveRequest = (context, name, platform) =>
   )?.instead ?? resolveUsed(context, name, platform)
 
 // The bench's yardstick stays as the toolkit builds it.
-if (!process.env.WALLET_ENTRY?.endsWith('emptyApp.tsx'))
+if (!process.env.WALLET_ENTRY?.endsWith('emptyApp.tsx')) {
   config.transformerPath = require.resolve('./scripts/plainExports.cjs')
+  // The toolkit leaves a transformer of our own out of its cache's key.
+  config.cacheVersion = readFileSync(config.transformerPath, 'utf8')
+}
 
 // Only the wallet's own first script is served in parts.
 if (!process.env.WALLET_ENTRY) {

@@ -34,6 +34,15 @@ test('the first screen comes with one small script, which holds nothing that can
   expect(sources.filter(file => !isSlice(file) && LATER.some(later => later.test(file)))).toEqual([])
 })
 
+test('a start that never comes to the tab bar still asks for updates and the settings', async () => {
+  const page = await journey.open()
+  for (const path of ['/updates/latest', '/system/configs'])
+    await page.waitForFunction(
+      part => performance.getEntriesByType('resource').some(({ name }) => name.includes(part)),
+      path,
+    )
+})
+
 test('a returning user reaches the Markets tab within the budget', async () => {
   const page = await journey.open()
   await createFirstKey(page, 'Mine')

@@ -27,7 +27,7 @@ export type * from './account/types'
 
 export { getEstimateFee, getEstimateFeeForShadeToken, getMaxWithdrawAmount } from './chain/fees'
 export { RpcClient } from './chain/RpcClient'
-export type { AmountLike } from './chain/amounts'
+export { toAmount, type AmountLike } from './chain/amounts'
 
 /** The exchange's code is large and no start needs it, so it is loaded on first use. */
 export const loadExchange = () => import('./exchange/ShadeDexV3')

@@ -1,5 +1,6 @@
 import '@/platform/shims'
 import '@/platform/screenFrame'
+import '@/platform/stylesOnUse'
 import { registerRootComponent } from 'expo'
 
 // Only one of the two may be loaded: the app must choose its network before anything of the kit is there.

@@ -1,4 +1,5 @@
 import { TYPES } from './codeString'
+import { noteDoubtShown, wouldHideDoubt } from './doubtToast'
 import { ERROR_MESSAGES, ErrorCode } from './ErrorCode'
 import type { Failure } from './Failure'
 import { failureMessage } from './failureMessage'
@@ -7,20 +8,6 @@ import { userMessages } from './userMessages'
 
 const UNEXPECTED = 'Opps! Something went wrong.'
 const TRY_AGAIN = 'Something went wrong. Please try again.'
-
-/** About as long as a toast stays. */
-const DOUBT_SHOWN_FOR = 3500
-let doubtShownAt = -Infinity
-
-/**
- * The latest toast replaces the one before. The reloads behind a payment of unknown end meet the same dead network,
- * and their "try again" must not take the place of "may have been sent" before anyone has read it.
- */
-const wouldHideDoubt = ({ code }: Failure): boolean => {
-  const now = performance.now()
-  if (code === MAYBE_SENT) doubtShownAt = now
-  return code === NO_ANSWER && now - doubtShownAt < DOUBT_SHOWN_FOR
-}
 
 const isFailure = (value: unknown): value is Failure => {
   if (value instanceof Error) return true
@@ -74,6 +61,7 @@ export class ExHandler {
   /** `withCode` is for transactions: the message then names the code that support asks for. */
   showErrorToast(withCode = false): this | undefined {
     if (this.isCancelled || wouldHideDoubt(this.exception)) return undefined
+    if (this.exception.code === MAYBE_SENT) noteDoubtShown()
     if (withCode) {
       userMessages.showError(this.getMessage(this.message))
       return undefined

@@ -1,5 +1,7 @@
 import { MaybeSentError } from 'chain-sdk'
 import { noAnswer } from 'chain-sdk/src/chain/http'
+import { CustomError } from './CustomError'
+import { ErrorCode } from './ErrorCode'
 import { ExHandler } from './ExHandler'
 import { userMessages } from './userMessages'
 
@@ -14,6 +16,7 @@ test('"may have been sent" is not replaced by the failed reloads behind it, unti
   expect(onScreenAfter(noAnswer('The network'))).toMatch(/try again/)
   onScreenAfter(new MaybeSentError('id'))
   expect(onScreenAfter(noAnswer('The network'))).toMatch(/may have been sent/)
+  expect(onScreenAfter(new CustomError(ErrorCode.network_make_request_failed))).toMatch(/may have been sent/)
   jest.advanceTimersByTime(4000)
   expect(onScreenAfter(noAnswer('The network'))).toMatch(/try again/)
 })

@@ -1,3 +1,5 @@
+import { render } from '@testing-library/react-native'
+import { createElement } from 'react'
 import { pressAlertButton, shownAlerts } from './testing/alert'
 import { moveAppTo } from './testing/appState'
 import { createUpdates, type FoundUpdate, type UpdateSource } from './updateFlow'
@@ -24,7 +26,7 @@ const start = (found?: FoundUpdate, download: UpdateSource['download'] = async (
     const statuses: UpdateStatus[] = []
     return { statuses, ended: updates.synchronise(options, status => statuses.push(status)) }
   }
-  return { install, check }
+  return { updates, install, check }
 }
 
 const answer = async (button: string) => {
@@ -86,4 +88,12 @@ test('the running update isn’t installed again, though the service still offer
   await new Promise(resolve => setImmediate(resolve))
   expect(statuses).toEqual(['checking', 'upToDate'])
   expect(install).not.toHaveBeenCalled()
+})
+
+test('a check that meets the root’s own follows it, and hears its own answer', async () => {
+  const { updates, check } = start()
+  render(createElement(updates.withUpdates(options)(() => null)))
+  const { statuses, ended } = check()
+  await ended
+  expect(statuses).toEqual(['checking', 'upToDate'])
 })

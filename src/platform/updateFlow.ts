@@ -40,6 +40,8 @@ export const createUpdates = (source: UpdateSource): Updates => {
   let running = false
   /** Downloaded in this run and not yet installed. */
   let waiting: string | undefined
+  /** The root's own check, while it runs. */
+  let atStart: Promise<void> | undefined
 
   const installAfterPause = (seconds: number) => {
     let leftAt: number | undefined
@@ -77,6 +79,8 @@ export const createUpdates = (source: UpdateSource): Updates => {
   }
 
   const synchronise: Updates['synchronise'] = async (options, onStatus = () => {}, onProgress = () => {}) => {
+    // The tab bar's check comes right after the root's. Turned away, it would never tell what is new in an update.
+    if (atStart) await atStart
     if (running) return onStatus('alreadyRunning')
     running = true
     try {
@@ -89,6 +93,12 @@ export const createUpdates = (source: UpdateSource): Updates => {
     }
   }
 
+  const checkAtStart = async (options: UpdateOptions) => {
+    atStart = synchronise(options).catch(() => undefined)
+    await atStart
+    atStart = undefined
+  }
+
   return {
     synchronise,
     getUpdateMetadata: source.metadata,
@@ -97,7 +107,7 @@ export const createUpdates = (source: UpdateSource): Updates => {
       <P extends object>(Root: ComponentType<P>) => {
         const Updated = (props: P) => {
           useEffect(() => {
-            begin(() => synchronise(options).catch(() => undefined))
+            begin(() => checkAtStart(options))
           }, [])
           return createElement(Root, props)
         }

@@ -19,6 +19,8 @@ const REMEMBERED_FOR = 24 * 60 * 60_000
 const { inOrder } = createKeyQueue()
 const underWay = new Set<string>()
 
+const textOf = (payment: Payment) => JSON.stringify(payment.map(part => String(part ?? '')))
+
 const readDoubts = async (): Promise<Doubts> => {
   const stored = await keyValueStore.getItem(KEY)
   try {
@@ -60,7 +62,7 @@ export const payOnce = async <Result>(
   send: () => Promise<Result>,
   otherNames: Payment[] = [],
 ): Promise<Result> => {
-  const texts = [payment, ...otherNames].map(name => JSON.stringify(name.map(part => String(part ?? ''))))
+  const texts = [payment, ...otherNames].map(textOf)
   if (texts.some(text => underWay.has(text))) throw new MaybeSentError('')
   for (const text of texts) underWay.add(text)
   try {
@@ -83,5 +85,30 @@ export const payOnce = async <Result>(
     }
   } finally {
     for (const text of texts) underWay.delete(text)
+  }
+}
+
+/**
+ * For a payment that another wallet signs. That one may never answer, and asks its user each time, so a repeat is not
+ * held back. But while an earlier request has no known end it is asked about first; a no fails as "may have been sent".
+ */
+export const askBeforeRepeat = async <Result>(
+  payment: Payment,
+  send: () => Promise<Result>,
+  isUnsent: (error: unknown) => boolean,
+): Promise<Result> => {
+  const digest = await sha256Hex(textOf(payment))
+  const earlier = (await inOrder(KEY, readDoubts))[digest]
+  if (earlier && !(await wantsItAgain())) throw new MaybeSentError('')
+
+  const mark = (time?: number) => setDoubt([digest], time).catch(() => undefined)
+  await mark(Date.now())
+  try {
+    const result = await send()
+    await mark(undefined)
+    return result
+  } catch (error) {
+    if (isUnsent(error)) await mark(earlier)
+    throw error
   }
 }

@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native'
 import { applyMiddleware, combineReducers, legacy_createStore } from 'redux'
 import { thunk } from 'redux-thunk'
 import { MaybeSentError } from 'chain-sdk'
+import { CustomError, ErrorCode, ExHandler } from '@/errors'
 import { memoryStore } from '@/platform/testing/keyValueStore'
 import type { App } from '@/screens/wallet/testing/app'
 import { renderRoutes } from '@/screens/wallet/testing/renderRoutes'
@@ -11,6 +12,7 @@ import { Device, type MinerInfo } from '@/services/node/Device'
 import { setToastHost } from '@/services/toast'
 import { accountServices } from '@/services/wallet/accountServices'
 import type { Dispatch } from '@/utils/store/state'
+import { later } from '@/utils/testing/later'
 import { NodeRpcService } from './api/NodeRpcService'
 import * as vendorAccount from './api/vendorAccount'
 import { AddStakeScreen, LinkDeviceScreen, UnstakeScreen } from './screens'
@@ -87,6 +89,25 @@ test('a stake that has left is a success though its id can’t be stored', async
   await press('Stake 1000 QIV')
   expect(toasts).toEqual(['You staked successfully.'])
   expect(screen.queryByText('QIV balance')).toBeNull()
+})
+
+test('the reload behind a stake in doubt does not replace the word of it', async () => {
+  jest.spyOn(accountServices, 'createAndSendStakingTx').mockRejectedValue(new MaybeSentError('tx'))
+  await open('AddStake', nodeOf('a'))
+  await press('Stake 1000 QIV')
+  new ExHandler(new CustomError(ErrorCode.network_make_request_failed)).showErrorToast()
+  expect(toasts).toEqual([expect.stringMatching(/may have been sent/)])
+})
+
+test('a stake counts as in doubt until its id is stored', async () => {
+  jest.spyOn(accountServices, 'createAndSendStakingTx').mockResolvedValue({ txId: 'tx' } as never)
+  const app = await open('AddStake', nodeOf('a'))
+  const stored = later<never>()
+  jest.spyOn(nodeListStore, 'changeNode').mockReturnValueOnce(stored.promise)
+  await press('Stake 1000 QIV')
+  await expect((app.dispatch as Dispatch)(actionStakeNode(nodeOf('a')))).rejects.toThrow('may have been sent')
+  stored.give(undefined as never)
+  await settle()
 })
 
 test('a stake that is answered after its screen was left opens nothing, and a second press sends nothing', async () => {

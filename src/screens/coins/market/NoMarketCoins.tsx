@@ -10,7 +10,7 @@ import { shadeTokens } from '../state/tokenSelectors'
 export const AwaitsCoinsContext = createContext(false)
 
 const styles = StyleSheet.create({
-  place: { marginTop: 48, marginHorizontal: 24 },
+  place: { margin: 24, marginTop: 48 },
   text: { ...FONT.STYLE.normal, fontSize: FONT.SIZE.regular, lineHeight: 24, textAlign: 'center' },
 })
 

@@ -18,15 +18,10 @@ interface SelectPercentAmountProps {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8 },
-  button: {
-    flex: 1,
-    height: 32,
-    borderRadius: 8,
-    paddingHorizontal: 4,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  narrow: { maxWidth: 56 },
+  button: { height: 32, borderRadius: 8, alignItems: 'center', justifyContent: 'center' },
+  // The last label may be a long balance: it gets its room first, then the others grow, then it takes the rest.
+  narrow: { flexBasis: 36, flexGrow: 100, maxWidth: 56 },
+  last: { flexGrow: 1, flexShrink: 1, paddingHorizontal: 4 },
   label: { fontFamily: FONT.NAME.regular, fontSize: FONT.SIZE.small, maxWidth: '100%' },
   chosen: { fontFamily: FONT.NAME.medium, color: COLORS.white },
 })
@@ -53,7 +48,7 @@ const SelectPercentAmount = ({
             aria-selected={isChosen}
             style={[
               styles.button,
-              !isLast && styles.narrow,
+              isLast ? styles.last : styles.narrow,
               { backgroundColor: isChosen ? percentBtnColor : secondary },
             ]}
             onPress={() => onPressPercent(String(percent))}

@@ -96,3 +96,16 @@ test.each(Object.keys(routes).slice(1))('%s stands a push message with a text fo
   renderRoutes(sharesApp().app, routes, { name, params: { history: 'text' } })
   expect(screen.getByText(/^Choose an entry/)).toBeTruthy()
 })
+
+test('a refund of unknown end holds back a retry at the next visit', async () => {
+  const first = await openDetail()
+  first.send.mockRejectedValue(new MaybeSentError('id'))
+  press('Refund')
+  await pass(1000)
+  screen.unmount()
+
+  const { send } = await openDetail()
+  press('Retry')
+  await pass(1000)
+  expect(send).not.toHaveBeenCalled()
+})

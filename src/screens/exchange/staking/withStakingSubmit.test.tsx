@@ -43,6 +43,25 @@ test('after "may have been sent" the form is empty, and the same amount is held 
   expect(again.client.stakeWithdrawRequestTx).not.toHaveBeenCalled()
 })
 
+test.each([
+  ['several stakes, then one', [2, 20], [20]],
+  ['one stake, then several', [20], [2, 20]],
+])('an amount in doubt is held back however it is spread: %s', async (_, before, after) => {
+  const withStakes = (amounts: number[]) => stakingApp(amounts.map((amount, at) => stakeOf('ab'[at]!, amount)))
+  const first = withStakes(before)
+  first.client.stakeWithdrawRequestTx.mockRejectedValue(new MaybeSentError('tx'))
+  openWith('5', first)
+  fireEvent.press(button())
+  await screen.findByText(/may have been sent/)
+  screen.unmount()
+
+  const again = withStakes(after)
+  openWith('5', again)
+  fireEvent.press(button())
+  await screen.findByText(/may have been sent/)
+  expect(again.client.stakeWithdrawRequestTx).not.toHaveBeenCalled()
+})
+
 test('a press between the sending and its dialog sends nothing', async () => {
   const { app, client, ...rest } = stakingApp([stakeOf('a', 20)])
   openWith('5', { app, client, ...rest })

@@ -1,7 +1,7 @@
 import isEmpty from 'lodash/isEmpty'
 import { CustomError, ErrorCode, ExHandler } from '@/errors'
-import { UNREADABLE_ANSWER } from '@/errors/unreadableAnswer'
 import { apiServiceClient } from '@/services/apiServiceClient'
+import { tellApiService } from '@/services/tellApiService'
 import { withdrawKeyPlaceholder } from '@/settings'
 import { keepOutOfLogs } from '../models/logFilter'
 import { buildUrl } from './getURL'
@@ -44,13 +44,6 @@ const need = (value: unknown, name: string): void => {
   if (!value) throw new Error(`Missing ${name}`)
 }
 
-/** Any page in the service's place, such as a hotel's log-in, reads as an answer without a result. */
-const request = async (path: string, body: object): Promise<unknown> => {
-  const result = await apiServiceClient.post(path, body)
-  if (result === undefined) throw new Error(UNREADABLE_ANSWER)
-  return result
-}
-
 const checkCode = async <Result>(
   path: string,
   QRCode: string | undefined,
@@ -89,7 +82,7 @@ export const stakeApi = {
     const { ProductID, QRCode, PaymentAddress } = node
     try {
       const body = { ProductID, ValidatorKey: withdrawKeyPlaceholder, QRCode, PaymentAddress }
-      return await request('pool/request-withdraw', body)
+      return await tellApiService('pool/request-withdraw', body)
     } catch (error) {
       // The service refuses without a word while an earlier withdrawal is under way.
       throw (error as Error).message === 'Unknown error' ? new CustomError(ErrorCode.node_pending_withdrawal) : error
@@ -119,7 +112,7 @@ export const stakeApi = {
 }
 
 export const unstakeShadeNode = (node: { productId: string; qrCode: string; paymentAddress?: string }) =>
-  request('pool/request-unstake', {
+  tellApiService('pool/request-unstake', {
     ProductID: node.productId,
     QRCode: node.qrCode,
     PaymentAddress: node.paymentAddress,

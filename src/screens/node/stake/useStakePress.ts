@@ -2,11 +2,9 @@ import { useRef, useState } from 'react'
 import { isMaybeSent } from 'chain-sdk'
 import { usePayGuard } from '@/components/payment/usePayGuard'
 import { ExHandler } from '@/errors/ExHandler'
-import { showError, showInfo } from '@/services/toast'
+import { showInfo } from '@/services/toast'
 import { useFocus, useNavigation } from '@/utils/navigation/useNavigation'
-
-/** Long enough to read what to do about a payment in doubt. */
-const DOUBT_TOAST = 10_000
+import { showDoubt } from '../state/showDoubt'
 
 /** The press that stakes or unstakes. Once the request is out, or may be, the button stays off and the list opens. */
 export const useStakePress = (send: () => Promise<unknown>, success: string) => {
@@ -28,7 +26,7 @@ export const useStakePress = (send: () => Promise<unknown>, success: string) => 
         showInfo(success)
       } catch (error) {
         if (!isMaybeSent(error)) return void new ExHandler(error).showErrorToast(true)
-        showError(error.message, { duration: DOUBT_TOAST })
+        showDoubt(error)
       }
       isOut.current = true
       setDone(true)

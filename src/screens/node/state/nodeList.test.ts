@@ -7,6 +7,7 @@ import { memoryStore } from '@/platform/testing/keyValueStore'
 import { chainRpcService } from '@/services/chainRpcService'
 import { LocalStore } from '@/services/LocalStore'
 import type { StoredDevice } from '@/services/node/Device'
+import { PAYMENTS_IN_DOUBT_KEY } from '@/services/payOnce'
 import { setToastHost } from '@/services/toast'
 import { accountServices } from '@/services/wallet/accountServices'
 import type { Dispatch, RootState } from '@/utils/store/state'
@@ -157,6 +158,26 @@ describe('withdrawing', () => {
     const { dispatch, state } = await open(virtual('a'))
     await dispatch(actionWithdrawAllNodes())
     expect([send.mock.calls.length, state().withdrawTxs]).toEqual([1, { 'pay-a': 'tx' }])
+  })
+
+  test('a withdrawal that can never be looked up bars the next one for an hour, not for ever', async () => {
+    jest.spyOn(chainRpcService, 'getTransactionByHash').mockRejectedValue(new Error('No usable answer'))
+    const send = sending().mockResolvedValue({ txId: 'tx' } as never)
+    const sentAfter = async (minutes: number) => {
+      jest.advanceTimersByTime(minutes * 60_000)
+      await (await open(virtual('a'))).dispatch(actionWithdrawAllNodes())
+      return send.mock.calls.length
+    }
+    expect([await sentAfter(0), await sentAfter(50), await sentAfter(20)]).toEqual([1, 1, 2])
+  })
+
+  test('a withdrawal is on the disk before it stops counting as in doubt', async () => {
+    const { dispatch } = await open(virtual('a'))
+    sending().mockResolvedValue({ txId: 'sent-tx' } as never)
+    const write = jest.spyOn(memoryStore.entries, 'set')
+    await dispatch(actionWithdrawAllNodes())
+    const writes = write.mock.calls.map(([key, text]) => (text.includes('sent-tx') ? 'id' : key))
+    expect(writes.filter(name => name !== 'persist:node')).toEqual([PAYMENTS_IN_DOUBT_KEY, 'id', PAYMENTS_IN_DOUBT_KEY])
   })
 
   test('rewards that are leaving or wait for their block are neither offered nor withdrawn again', async () => {

@@ -30,6 +30,8 @@ export interface NodeState {
   accessToken: string | null
   refreshToken: string | null
   withdrawTxs: WithdrawTxs
+  /** When the newest of `withdrawTxs` was sent. */
+  lastWithdrawalAt: number | null
   /** The payment addresses whose withdrawal is being sent, and has no id yet. */
   leavingWithdrawals: readonly string[]
   /** Counts the clearings, so that work which began before one can tell that it is no longer wanted. */
@@ -62,6 +64,7 @@ const slice = createSlice<NodeState>({
   accessToken: null,
   refreshToken: null,
   withdrawTxs: {},
+  lastWithdrawalAt: null,
   leavingWithdrawals: [],
   generation: 0,
 })
@@ -162,6 +165,11 @@ export const updateWithdrawTxs = slice.action('[NODE]UPDATE_WITHDRAW_TXS', (stat
   withdrawTxs,
 }))
 
+export const actionNoteWithdrawalTime = slice.action('[NODE]ACTION_NOTE_WITHDRAWAL_TIME', (state, time: number) => ({
+  ...state,
+  lastWithdrawalAt: time,
+}))
+
 export const actionMarkLeavingWithdrawal = slice.action(
   '[NODE]ACTION_MARK_LEAVING_WITHDRAWAL',
   (state, { address, isLeaving }: { address: string; isLeaving: boolean }) => ({
@@ -190,4 +198,4 @@ export const actionUpdateAccessRefreshToken = slice.action(
 )
 
 // Until its block the service still counts a withdrawal's rewards: forgotten, it would be offered and paid for again.
-export const nodeReducer = persistSlice('node', ['withdrawTxs'], slice.reducer)
+export const nodeReducer = persistSlice('node', ['withdrawTxs', 'lastWithdrawalAt'], slice.reducer)

@@ -9,7 +9,7 @@ import type { Device } from '@/services/node/Device'
 import { findAccountFromListAccounts } from '@/services/node/storedDevice'
 import { payOnce } from '@/services/payOnce'
 import { flushPersisted } from '@/services/persistSlice'
-import { showError, showInfo } from '@/services/toast'
+import { showInfo } from '@/services/toast'
 import { accountServices } from '@/services/wallet/accountServices'
 import type { Thunk } from '@/utils/store/state'
 import { NodeApi } from '../api/NodeApi'
@@ -18,20 +18,23 @@ import { earnsOnChain, getValidNodes, isBeingWithdrawn } from '../models/withdra
 import { getDeviceByProductId, listDeviceSelector } from './nodeSelectors'
 import {
   actionMarkLeavingWithdrawal,
+  actionNoteWithdrawalTime,
   actionUpdateWithdrawing,
   updateListNodeDevice,
   updateWithdrawTxs,
   type WithdrawTxs,
 } from './nodeSlice'
+import { showDoubt } from './showDoubt'
 
-const LONG = { duration: 10_000 }
+/** The chain has long decided by then. Without an end, a withdrawal that no node can tell of would bar all later ones. */
+const AWAITED_FOR = 60 * 60_000
 
-const announce = (message: string) => showInfo(message, LONG)
+const announce = (message: string) => showInfo(message, { duration: 10_000 })
 
 const showFailure = (error: unknown) =>
-  isMaybeSent(error) ? showError(error.message, LONG) : new ExHandler(error).showErrorToast(true)
+  isMaybeSent(error) ? showDoubt(error) : new ExHandler(error).showErrorToast(true)
 
-/** Forgets the withdrawals that have reached a block or failed. Never rejects. */
+/** Forgets the withdrawals that have reached a block, failed or been awaited too long. Never rejects. */
 export const actionCheckWithdrawTxs = (): Thunk<Promise<void>> => async (dispatch, getState) => {
   const ended = new Set<string>()
   const check = async (txId: string) => {
@@ -40,7 +43,9 @@ export const actionCheckWithdrawTxs = (): Thunk<Promise<void>> => async (dispatc
   }
   await Promise.all(Object.values(getState().node.withdrawTxs).map(check))
   // Read anew: a withdrawal may have been sent meanwhile.
-  const pending = pickBy(getState().node.withdrawTxs, txId => !ended.has(txId))
+  const { withdrawTxs, lastWithdrawalAt } = getState().node
+  const isOverdue = lastWithdrawalAt !== null && Math.abs(Date.now() - lastWithdrawalAt) > AWAITED_FOR
+  const pending = isOverdue ? {} : pickBy(withdrawTxs, txId => !ended.has(txId))
   if (!Object.keys(pending).length) dispatch(actionUpdateWithdrawing(false))
   dispatch(updateWithdrawTxs(pending))
 }
@@ -54,6 +59,7 @@ const withdrawOnChain =
     const sent: Record<string, string> = {}
     const note = (txId: string) => {
       sent[address] = txId
+      dispatch(actionNoteWithdrawalTime(Date.now()))
       dispatch(updateWithdrawTxs({ ...getState().node.withdrawTxs, ...sent }))
     }
     for (const { id: tokenID } of node.AllRewards.filter(({ balance }) => balance > 0)) {

@@ -34,10 +34,11 @@ const ownTransaction =
       return changeNode(node, stored => (stored[field] = txId)).catch(error => logger.log(`${field} not saved`, error))
     }
     try {
-      const { txId } = await payOnce([operation, node.PaymentAddress, QIV_ID], () =>
-        accountServices[operation]({ ...payerOf(node), fee: MAX_FEE_PER_TX }),
-      )
-      await remember(txId)
+      await payOnce([operation, node.PaymentAddress, QIV_ID], async () => {
+        const { txId } = await accountServices[operation]({ ...payerOf(node), fee: MAX_FEE_PER_TX })
+        // While the payment still counts as in doubt, so that a kill finds the one or the other.
+        await remember(txId)
+      })
     } catch (error) {
       if (isMaybeSent(error) && error.txId) await remember(error.txId)
       throw error

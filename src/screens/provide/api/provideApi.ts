@@ -1,6 +1,7 @@
 import { UNREADABLE_ANSWER } from '@/errors/unreadableAnswer'
 import { apiServiceClient, CANCEL_KEY } from '@/services/apiServiceClient'
 import { cachePromise, clearCache, KEYS } from '@/services/memoryCache'
+import { tellApiService } from '@/services/tellApiService'
 import { PoolConfigModel, type PoolCoinConfig, type RawPoolConfig } from '../models/poolConfig'
 import { PoolHistory, type HistoryAccount, type HistoryCoin, type RawPoolHistory } from '../models/poolHistory'
 import { POOL_AMOUNTS, UserCoinPoolModel, type RawPoolBalance } from '../models/userCoinPool'
@@ -64,16 +65,9 @@ export const getHistories = async (
 
 const captcha = (token?: string) => ({ 'g-recaptcha-response': token, CaptchaVersion: 'v3' })
 
-/**
- * A request that moves balances. Even one whose answer was lost may have: the cached rows no longer hold. An answer
- * without a `Result`, such as a gateway's page, or with null or false for it, isn't the service's word that it has the
- * request.
- */
+/** A request that moves balances. Even one whose answer was lost may have: the cached rows no longer hold. */
 const change = (path: string, body: { ShadeStakeAddress: string } & Record<string, unknown>): Promise<unknown> =>
-  apiServiceClient
-    .post(`/pool/staker/${path}`, body)
-    .then(result => result || Promise.reject(new Error(UNREADABLE_ANSWER)))
-    .finally(() => clearCache(KEYS.PoolUserData(body.ShadeStakeAddress)))
+  tellApiService(`/pool/staker/${path}`, body).finally(() => clearCache(KEYS.PoolUserData(body.ShadeStakeAddress)))
 
 /** All that the service must be told of a transaction that pays the pool. */
 export interface ProvideReport {

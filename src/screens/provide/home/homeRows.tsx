@@ -39,8 +39,10 @@ export const HoldingRow = ({ row, onMigrate, onViewDetails }: HoldingRowProps) =
     <CoinIcon id={row.id} />
     <View style={text.flex}>
       <View style={[text.wrapTitle, styles.title]}>
-        <Text style={text.coinName}>{row.symbol}</Text>
-        {row.locked && <LockTimeComp />}
+        <View style={text.wrapTitle}>
+          <Text style={text.coinName}>{row.symbol}</Text>
+          {row.locked && <LockTimeComp />}
+        </View>
         {row.locked && (
           <TouchableOpacity style={text.btnViewDetail} onPress={onViewDetails}>
             <Text style={text.viewDetailText}>View details</Text>

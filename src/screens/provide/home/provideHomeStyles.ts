@@ -9,7 +9,7 @@ export const provideHomeStyles = StyleSheet.create({
   list: { paddingTop: 8, paddingBottom: 24 },
   offer: { flexDirection: 'row', alignItems: 'center' },
   holding: { flexDirection: 'row' },
-  title: { flexWrap: 'wrap' },
+  title: { flexWrap: 'wrap', columnGap: 8, rowGap: 4 },
   amounts: { marginLeft: 8 },
   upTo: { marginHorizontal: 4 },
 })

@@ -25,7 +25,7 @@ test.each([
 ])('a report that is %s', async (_, failure, succeeds, stays) => {
   jest
     .spyOn(apiServiceClient, 'post')
-    .mockImplementation(() => (failure ? Promise.reject(failure) : Promise.resolve(true)))
+    .mockImplementation(() => (failure ? Promise.reject(failure) : Promise.resolve(null)))
   await Promise.all([keepProvideReport(report('a')), keepProvideReport(report('other'))])
   const [{ status }] = await Promise.allSettled([sendProvideReport(report('a'), 'token')])
   expect([status === 'fulfilled', await left()]).toEqual([succeeds, [...stays, 'other']])

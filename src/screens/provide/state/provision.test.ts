@@ -130,7 +130,7 @@ test.each([
 })
 
 test.each<[string, Answer]>([
-  ['no result', { data: { Result: null, Error: null } }],
+  ['no result', { data: {} }],
   ['the result false', { data: { Result: false } }],
   ['a gateway’s error', { status: 502, data: { Error: { Message: 'Bad gateway' } } }],
 ])('a withdrawal answered with %s is no success, and is not made again', async (_, answer) => {

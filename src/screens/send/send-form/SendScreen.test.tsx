@@ -68,6 +68,9 @@ let app: ReturnType<typeof createAppStore>
 const chain = jest.fn()
 const toast = watchToasts()
 
+// Every test has a clock of its own, on which the doubt of an earlier one would still be on screen.
+jest.mock('@/errors/doubtToast')
+
 beforeEach(() => {
   jest.useFakeTimers()
   memoryStore.reset()

@@ -1,6 +1,6 @@
 import { CONSTANT_COMMONS } from '@/constants/commons'
-import { UNREADABLE_ANSWER } from '@/errors/unreadableAnswer'
 import { apiServiceClient } from '@/services/apiServiceClient'
+import { tellApiService } from '@/services/tellApiService'
 import { toNumber } from '@/utils/numbers/userNumber'
 import type {
   CentralizedUnshield,
@@ -51,13 +51,6 @@ const feeFields = ({ isUsedQIVFee, fast2x }: FeeChoice) => ({
 const keyField = ({ signPublicKeyEncode }: Signed) =>
   signPublicKeyEncode ? { SignPublicKeyEncode: signPublicKeyEncode } : {}
 
-/** Neither a page from something in between, such as a hotspot's login, nor an empty `Result` is the bridge's "heard". */
-const report = async (path: string, body: object): Promise<unknown> => {
-  const result = await apiServiceClient.post(path, body)
-  demand(result, UNREADABLE_ANSWER)
-  return result
-}
-
 /** The bridge's offer for a decentralized coin. */
 export const estimateUserFees = async (order: DecentralizedOrder & Signed): Promise<UserFeesData> => {
   if (order.isErc20Token || order.isBep20Token) demand(order.tokenContractID, 'Missing tokenContractID')
@@ -91,7 +84,7 @@ export const withdraw = async (burn: DecentralizedUnshield & Signed): Promise<un
   demand(burn.burningTxId, 'Missing burningTxId')
   if (burn.isErc20Token) demand(burn.tokenContractID, 'Missing tokenContractID')
   checkOrder(burn)
-  return report(`${bridgeOf(burn)}/add-tx-withdraw`, {
+  return tellApiService(`${bridgeOf(burn)}/add-tx-withdraw`, {
     ...orderFields(burn),
     Erc20TokenAddress: burn.tokenContractID,
     QuorlanTx: burn.burningTxId,
@@ -110,7 +103,7 @@ export const updateShadeTokenFee = async (transfer: CentralizedUnshield & Signed
   }
   demand(paymentAddress, 'Missing paymentAddress')
   demand(txId, 'Missing tx id')
-  return report('ota/update-fee', {
+  return tellApiService('ota/update-fee', {
     Address: paymentAddress,
     PrivacyFee: isUsedQIVFee ? String(fee) : '0',
     TokenFee: isUsedQIVFee ? '0' : String(fee),

@@ -81,7 +81,7 @@ test.each<[string, Answer]>([
   ['silent', undefined],
   ['refusing', { data: { Error: { Code: -1, Message: 'No' } } }],
   ['answered for by a stranger', { data: '<html>Log in</html>' }],
-  ['saying nothing', { data: { Result: null, Error: null } }],
+  ['saying no', { data: { Result: false, Error: null } }],
 ])('with the bridge %s a record stays, over a restart, and stops no other', async (_, answer) => {
   bridge.mockReturnValue(answer)
   await expect(unshield(burn, 'one')).rejects.toThrow(UnreportedUnshieldError)
@@ -93,6 +93,12 @@ test.each<[string, Answer]>([
   expect(queue()).toEqual(['one'])
   bridge.mockReturnValue(HEARD)
   await retry()
+  expect(queue()).toEqual([])
+})
+
+test('a bridge that has nothing to say of a report has accepted it', async () => {
+  bridge.mockReturnValue({ data: { Result: null, Error: null } })
+  await unshield(burn, 'one')
   expect(queue()).toEqual([])
 })
 

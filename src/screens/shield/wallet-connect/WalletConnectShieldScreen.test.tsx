@@ -2,7 +2,9 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { decodeData } from 'ox/AbiFunction'
 import { renderInScreen } from '@/components/testing/renderInScreen'
 import { http } from '@/platform/http'
+import { pressAlertButton, shownAlerts } from '@/platform/testing/alert'
 import { answerRequests } from '@/platform/testing/http'
+import { memoryStore } from '@/platform/testing/keyValueStore'
 import type { OutsideTransaction } from '@/services/outside-chain/wallet-connect/connector'
 import { setToastHost } from '@/services/toast'
 import { vaultContracts } from '@/settings'
@@ -77,6 +79,7 @@ const deposit = (amount: string) => {
 const success = () => screen.findByText('Your shielding is being processed')
 
 beforeEach(() => {
+  memoryStore.reset()
   mockReceiver = 'receiver'
   sent = []
   toasts = []
@@ -150,4 +153,31 @@ test.each([
   await deposit('1')
   await waitFor(() => expect(toasts).toEqual([expect.stringMatching(toast)]))
   expect(sent).toEqual([])
+})
+
+test.each([ETH, USDT])('a deposit of $externalSymbol without an answer is repeated only on purpose', async coin => {
+  const visit = async () => {
+    await open(coin, { allowance: 5_000_000n })
+    await deposit('1')
+  }
+  const repeat = async (choice: string) => {
+    screen.unmount()
+    shownAlerts.length = 0
+    await visit()
+    await waitFor(() => expect(shownAlerts).toHaveLength(1))
+    await act(async () => pressAlertButton(choice))
+  }
+  answer = () => new Promise(() => {})
+  await visit()
+  await waitFor(() => expect(sent).toHaveLength(1))
+  await repeat('Cancel')
+
+  // A repeat that is refused says nothing about the first request.
+  answer = () => Promise.reject(new Error('User rejected the request.'))
+  await repeat('Send again')
+  await screen.findByText('Transaction shield rejected')
+  answer = async () => word(1n)
+  await repeat('Send again')
+  await success()
+  expect([sent.length, toasts]).toEqual([3, []])
 })

@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { isMaybeSent } from 'chain-sdk'
 import BtnInfinite from '@/components/buttons/BtnInfinite'
 import ButtonBasic from '@/components/buttons/ButtonBasic'
 import RoundCornerButton from '@/components/buttons/RoundCornerButton'
@@ -23,6 +24,7 @@ import { inBackground } from '@/utils/async/inBackground'
 import { useNavigation } from '@/utils/navigation/useNavigation'
 import { useAppDispatch } from '@/utils/store/state'
 import { balanceText, readDepositAmount } from './depositAmount'
+import { isUserRefusal } from './isUserRefusal'
 import { outsideCoinOf, runDeposit, type DepositedCoin } from './runDeposit'
 import { styled } from './styled'
 import { useOutsideBalance } from './useOutsideBalance'
@@ -93,8 +95,10 @@ const WalletConnectShield = ({
       setRejected(false)
     } catch (error) {
       if (gaveUp.current) return
+      // The user has just chosen not to repeat it.
+      if (isMaybeSent(error)) return refresh()
       if (error instanceof WrongChainError) showError(error.message)
-      else if (error instanceof Error && /user rejected/i.test(error.message)) setRejected(true)
+      else if (isUserRefusal(error)) setRejected(true)
       else new ExHandler(undefined).showErrorToast()
     }
   }

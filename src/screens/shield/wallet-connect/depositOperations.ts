@@ -3,9 +3,11 @@ import { CONSTANT_COMMONS } from '@/constants/commons'
 import { createChainClient } from '@/services/outside-chain/chainClient'
 import { toAddress, toHex } from '@/services/outside-chain/hex'
 import type { Connector, OutsideTransaction } from '@/services/outside-chain/wallet-connect/connector'
+import { askBeforeRepeat } from '@/services/payOnce'
 import * as abi from './abis'
 import { CONSTANTS } from './constants'
 import { NATIVE_DECIMALS, toBaseUnits, toShownBalance, type HumanAmount } from './depositAmount'
+import { isUserRefusal } from './isUserRefusal'
 import { WrongChainError } from './WrongChainError'
 
 const ethereum = {
@@ -42,7 +44,7 @@ export type DepositOperations = ReturnType<typeof depositOperations>
 
 /** Reads from the outside chains, and asks the connected wallet for deposits into the bridge's vault. */
 export const depositOperations = (connector: Pick<Connector, 'getState' | 'sendTransaction'>) => {
-  const send = async (transaction: OutsideTransaction, isBSC: boolean) => {
+  const checkChain = async (isBSC: boolean) => {
     const { name, node } = chainOf(isBSC)
     // An address without code keeps whatever it is sent, and a build may name real nodes but the played vault.
     if (!(await node.isContract(vaultOf(isBSC)))) throw new Error('The bridge vault is no contract on this network.')
@@ -51,7 +53,18 @@ export const depositOperations = (connector: Pick<Connector, 'getState' | 'sendT
       const chainId = await node.getChainId()
       if (connector.getState().chainId !== chainId) throw new WrongChainError(name, chainId)
     }
-    return connector.sendTransaction(transaction)
+  }
+
+  const deposit = (transaction: OutsideTransaction, isBSC: boolean) => {
+    const { from, value, data } = transaction
+    let isAsked = false
+    const ask = async () => {
+      await checkChain(isBSC)
+      isAsked = true
+      return connector.sendTransaction(transaction)
+    }
+    const payment = ['outside deposit', chainOf(isBSC).name, from, value, data]
+    return askBeforeRepeat(payment, ask, error => !isAsked || isUserRefusal(error))
   }
 
   return {
@@ -72,13 +85,14 @@ export const depositOperations = (connector: Pick<Connector, 'getState' | 'sendT
 
     handleApproveERC20: async (token: string, sender: string, nonce: number, isBSC: boolean) => {
       const data = encodeData(abi.approve, [vaultOf(isBSC), UNLIMITED])
-      return send({ from: toAddress(sender), to: toAddress(token), data, nonce }, isBSC)
+      await checkChain(isBSC)
+      return connector.sendTransaction({ from: toAddress(sender), to: toAddress(token), data, nonce })
     },
 
     handleDepositETH: async (amount: HumanAmount = 0.000001, sender: string, receiver: string, isBSC: boolean) => {
       const value = toHex(depositUnits(amount, NATIVE_DECIMALS, receiver))
       const data = encodeData(abi.deposit, [receiver])
-      return send({ from: toAddress(sender), to: vaultOf(isBSC), value, data }, isBSC)
+      return deposit({ from: toAddress(sender), to: vaultOf(isBSC), value, data }, isBSC)
     },
 
     /** A nonce of -1 leaves nonce and gas to the wallet. */
@@ -94,7 +108,7 @@ export const depositOperations = (connector: Pick<Connector, 'getState' | 'sendT
       const units = depositUnits(amount, await decimalsOf(token, isBSC), receiver)
       const data = encodeData(abi.depositERC20, [toAddress(token), units, receiver])
       const behindApproval = nonce !== -1 && { nonce, gasLimit: CONSTANTS.ETH_ERC20_DEPOSIT_GAS }
-      return send({ from: toAddress(sender), to, data, ...behindApproval }, isBSC)
+      return deposit({ from: toAddress(sender), to, data, ...behindApproval }, isBSC)
     },
   }
 }

@@ -1,3 +1,4 @@
+import { toAmount } from 'chain-sdk'
 import { MAX_FEE_PER_TX } from '@/constants/fees'
 import { BridgeFieldValidator } from './BridgeFieldValidator'
 
@@ -16,7 +17,7 @@ type Fields = Record<string, unknown>
 
 const field = (name: string, value: unknown) => new BridgeFieldValidator(`onRequestSendTx ${name}`, value)
 
-const digitsOf = (amount: unknown) => BigInt(amount as number | string).toString()
+const digitsOf = (amount: unknown) => toAmount(amount).toString()
 
 /** Checked like the main payment: behind a negative or unreadable amount a page could hide others from the total. */
 const readPayment = (entry: Fields | null): SendRequest['paymentInfos'][number] => {

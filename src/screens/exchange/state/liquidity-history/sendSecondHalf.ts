@@ -11,7 +11,8 @@ const sendSecondHalf =
   async (dispatch, getState) => {
     const payer = defaultAccountSelector(getState()).PaymentAddress
     const client = requireClient(await dispatch(actionGetShadeDexV3Inst()))
-    await payOnce(['second half', payer, tokenId, pairHash, contributedAmount], () =>
+    // A refund and a retry count as one payment: after either, the other would be left waiting alone.
+    await payOnce(['second half', payer, pairHash], () =>
       client.createAndSendContributeRequestTx({
         transfer: { fee: ACCOUNT_CONSTANT.MAX_FEE_PER_TX, tokenID: tokenId },
         extra: { poolPairID: poolId || '', pairHash, contributedAmount, nftID: nftId, amplifier: amp || 0 },

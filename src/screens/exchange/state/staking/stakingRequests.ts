@@ -3,6 +3,7 @@ import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSe
 import { payOnce } from '@/services/payOnce'
 import type { Thunk } from '@/utils/store/state'
 import { actionGetShadeDexV3Inst, requireClient } from '../client'
+import { exact, sumOf } from './units'
 
 export interface StakeRequest {
   fee: number
@@ -32,21 +33,29 @@ interface Kind<Request> {
   name: string
   /** What makes two requests the same payment. */
   sameBy: (request: Request) => [tokenID: string, amountOrTicket: string]
+  /** The amount that was asked for, where it is spread over several requests. */
+  totalOf?: (requests: readonly Request[]) => string
   send: (exchange: ShadeDexV3, request: Request) => Promise<unknown>
 }
 
 /** Sends one transaction after the other, all for the account of now. The first failure ends the run. */
 const inTurn =
-  <Request>({ name, sameBy, send }: Kind<Request>) =>
+  <Request>({ name, sameBy, totalOf, send }: Kind<Request>) =>
   (requests: readonly Request[], onSent: () => void): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { paymentAddress } = defaultAccountSelector(getState())
     const exchange = requireClient(await dispatch(actionGetShadeDexV3Inst()))
-    for (const request of requests) {
-      const [tokenID, which] = sameBy(request)
-      await payOnce([name, paymentAddress, tokenID, which], () => send(exchange, { ...request }))
-      onSent()
+    const sendAll = async () => {
+      for (const request of requests) {
+        await payOnce([name, paymentAddress, ...sameBy(request)], () => send(exchange, { ...request }))
+        onSent()
+      }
     }
+    const [first, second] = requests
+    if (!totalOf || !first || !second) return sendAll()
+    // A second try spreads the same amount over the stakes that are left, and so in other parts.
+    const [tokenID] = sameBy(first)
+    await payOnce([name, paymentAddress, tokenID, totalOf(requests)], sendAll)
   }
 
 // The ticket is no part of an amount's sameness: while one is taken by a request in doubt, a second try gets another.
@@ -60,6 +69,7 @@ export const actionStake = inTurn<StakeRequest>({
 export const actionUnstake = inTurn<UnstakeRequest>({
   name: 'pool-unstake',
   sameBy: ({ stakingTokenID, unstakingAmount }) => [stakingTokenID, unstakingAmount],
+  totalOf: requests => exact(sumOf(requests.map(({ unstakingAmount }) => unstakingAmount))).toFixed(),
   send: (exchange, request) => exchange.stakeWithdrawRequestTx(request),
 })
 

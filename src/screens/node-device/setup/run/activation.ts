@@ -17,7 +17,6 @@ export const NOT_VERIFIED = 'Could not verify device code'
 export const NOT_SIGNED_IN = 'Unable to authenticate firebase'
 export const SENDING_STAKE = 'Sending stake request'
 export const NOT_STAKED = 'Stake request not yet sent'
-const NOT_CONFIRMED = '\nThe service did not confirm it.'
 
 type StakeAnswer = Awaited<ReturnType<typeof NodeApi.requestStake>>
 
@@ -52,23 +51,9 @@ const deviceRecord = (product: VendorProduct, qrCode: string, { data }: StakeAns
   minerInfo: { isCallStaked: false, qrCodeDeviceId: qrCode, ...(data?.PaymentAddress ? data : undefined) },
 })
 
-/**
- * The stake of an earlier try whose answer was lost, or whose record was not stored. Nothing when the device is staked
- * for another account. Rejects when the service can't tell, so that the setup stays open.
- */
-const ownStake = async ({ name, PaymentAddress }: NodeAccountRecord): Promise<StakeAnswer | undefined> => {
-  const info = await NodeApi.getInfoByQrCode(name).catch(failure => {
-    if (failure?.name === CustomError.TYPES.API_ERROR) return null
-    throw failure
-  })
-  if (info === undefined) throw new Error(NOT_CONFIRMED)
-  if (info?.PaymentAddress !== PaymentAddress) return undefined
-  const { ProductID, StakerAddress, Commission } = info
-  return { status: 1, data: { ProductID, PaymentAddress, StakerAddress, Commission } }
-}
-
 export const createActivation = (run: SetupRun, { getVerifyCode, getAccount, polling, wording, onNext }: Options) => {
   let verified: VendorProduct | undefined
+  // Asked again, the service would only say "already staked", and the node would never reach the list.
   let staked: StakeAnswer | undefined
 
   const tryVerifyCode = async (): Promise<VendorProduct> => {
@@ -119,18 +104,16 @@ export const createActivation = (run: SetupRun, { getVerifyCode, getAccount, pol
     NodeApi.updateProduct({ product_id, product_name }).catch(() => undefined)
   }
 
-  const stake = async (product: VendorProduct, account: NodeAccountRecord) => {
-    const { name, PaymentAddress, ValidatorKey } = account
+  const stake = async (product: VendorProduct, { name, PaymentAddress, ValidatorKey }: NodeAccountRecord) => {
     const request = { ProductID: product.product_id, ValidatorKey, qrCodeDeviceId: name, PaymentAddress }
     try {
       const answer = staked ?? (await excuteWithTimeout(NodeApi.requestStake(request), 60))
       // Any page in the service's place reads as an empty answer, and a finished setup can't be resumed.
-      if (answer.status !== 1) throw new Error(NOT_CONFIRMED)
+      if (answer.status !== 1) throw new Error('\nThe service did not confirm it.')
       staked = answer
     } catch (failure) {
       if (!messageOf(failure).includes('already staked')) throw failure
-      staked = await ownStake(account)
-      if (!staked) return LocalStore.saveVerifyCode('')
+      return LocalStore.saveVerifyCode('')
     }
     run.log('Success! Stake request sent', staked)
     run.trackLog(`${name}-changeDeviceName`, 'Result: requestStake ==> SUCCESS')

@@ -1,4 +1,3 @@
-import { CustomError } from '@/errors/CustomError'
 import { fakeWifi } from '@/platform/testing/wifi'
 import { WifiManager } from '@/platform/wifi'
 import { NodeApi } from '@/screens/node/api/NodeApi'
@@ -156,22 +155,11 @@ describe('resuming', () => {
     expect(await LocalStore.getVerifyCode()).toBeFalsy()
   })
 
-  const unknown = new CustomError('-1', { name: CustomError.TYPES.API_ERROR, message: 'No such stake.' })
-  const listed = [{ product_name: 'QN-1', minerInfo: { PaymentAddress: 'address-1' } }]
-  test.each([
-    ['for this account lists the node', async () => ({ PaymentAddress: 'address-1' }), listed, true],
-    ['for another account ends without a record', async () => ({ PaymentAddress: 'other' }), [], true],
-    ['for no such device ends without a record', () => Promise.reject(unknown), [], true],
-    ['and then a cut stays open', () => Promise.reject(new Error('offline')), [], false],
-    ['and then an empty answer stays open', async () => undefined, [], false],
-  ])('"already staked" %s', async (_, info, nodes, finished) => {
-    await LocalStore.saveAccountWithQRCode(account)
-    await LocalStore.saveVerifyCode('phone.1')
+  test('"already staked" completes it without a record', async () => {
     stake.mockRejectedValue(new Error('This key is already staked'))
-    jest.spyOn(NodeApi, 'getInfoByQrCode').mockImplementation(info as never)
-    expect((await resume('phone.1')).getState()).toMatchObject({ finished, running: false })
-    expect(await LocalStore.getListDevices()).toMatchObject(nodes)
-    expect(!(await LocalStore.getVerifyCode())).toBe(finished)
+    await resume('phone.1')
+    expect(onNext).toHaveBeenCalled()
+    expect(await LocalStore.getListDevices()).toEqual([])
   })
 
   test.each([

@@ -56,6 +56,19 @@ test.each([
   expect(showWarning).toHaveBeenCalledTimes(warnings)
 })
 
+test.each([
+  ['an incomplete report is called so again', true, 1],
+  ['a complete report gets no warning', false, 0],
+])('after the share sheet %s', async (_name, fails, warnings) => {
+  jest.clearAllTimers()
+  collectSendRows.mockResolvedValue([send('2026-01-02')])
+  if (fails) collectTradeRows.mockRejectedValue(new Error('No connection.'))
+  await exported()
+  showError.mockClear()
+  await jest.advanceTimersByTimeAsync(300)
+  expect(showError).toHaveBeenCalledTimes(warnings)
+})
+
 test('a change of account meanwhile leaves no file', async () => {
   collectSendRows.mockResolvedValue([send('2026-01-02')])
   expect(await exported(store => openAccount(store, 0, 'another'))).toBeUndefined()

@@ -14,9 +14,11 @@ const SHARE_DELAY = 300
 const INCOMPLETE =
   'This report is incomplete: a part of your history could not be loaded. Please export it again later.'
 
-const share = async (uri: string) => {
+const share = async (uri: string, isComplete: boolean) => {
   await sleep(SHARE_DELAY)
   await shareFile({ uri, title: 'Export balance changes of the current keychain' })
+  // The sheet has covered the first warning.
+  if (!isComplete) userMessages.showError(INCOMPLETE)
 }
 
 /** Collects the report and writes it. The share sheet opens a moment after this has ended. */
@@ -32,5 +34,5 @@ export const actionExportCSV = (): Thunk<Promise<void>> => async (dispatch, getS
   }
   // Without a word, a report that lacks a source would pass for complete.
   if (failures.length) userMessages.showError(INCOMPLETE)
-  inBackground(share(await exportAndSaveCSVFile(rows)))
+  inBackground(share(await exportAndSaveCSVFile(rows), !failures.length))
 }

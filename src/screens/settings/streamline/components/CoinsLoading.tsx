@@ -2,7 +2,8 @@ import { StyleSheet } from 'react-native'
 import Notice from '@/components/common/Notice'
 import LoadingContainer from '@/components/layout/LoadingContainer'
 
-const styles = StyleSheet.create({ failure: { flex: 1 } })
+// At the top: in the middle of a small screen a failure's toast would cover the button.
+const styles = StyleSheet.create({ failure: { marginTop: 24 } })
 
 /** Stands in place of the account's coins until they are there: a spinner, or the way to another try. */
 const CoinsLoading = ({ hasFailed, onRetry }: { hasFailed: boolean; onRetry: () => void }) =>

@@ -1,0 +1,18 @@
+import { ErrorCode } from './ErrorCode'
+import type { Failure } from './Failure'
+import { NO_ANSWER } from './sdkErrors'
+
+// The latest toast replaces the one before. The reloads behind a payment of unknown end meet the same dead network,
+// and their "try again" must not take the place of "may have been sent" before anyone has read it.
+
+/** About as long as a toast stays. */
+const DOUBT_SHOWN_FOR = 3500
+let doubtShownAt = -Infinity
+
+export const noteDoubtShown = (): void => {
+  doubtShownAt = performance.now()
+}
+
+export const wouldHideDoubt = ({ code }: Failure): boolean =>
+  (code === NO_ANSWER || code === ErrorCode.network_make_request_failed) &&
+  performance.now() - doubtShownAt < DOUBT_SHOWN_FOR

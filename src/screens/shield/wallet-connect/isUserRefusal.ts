@@ -1,0 +1,2 @@
+/** The outside wallet's user said no. */
+export const isUserRefusal = (error: unknown): boolean => error instanceof Error && /user rejected/i.test(error.message)
