@@ -7,6 +7,7 @@ import { importFirstKey, importMasterKey, openKeychains, openMasterKeys } from '
 import { startJourney } from '../../journeys/wallet'
 import { bundle } from '../lib/bundle'
 import { median, milliseconds, type Row } from './row'
+import { stopwatch } from './startTimes'
 
 const RUNS = 7
 
@@ -33,11 +34,10 @@ const keepAccounts = async (network: Devnet) => {
   }
 }
 
+/** By the page's own clock: from outside, the tab bar is looked for only every tenth of a second. */
 const startTime = async (page: Page): Promise<number> => {
-  const began = performance.now()
   await page.reload({ waitUntil: 'commit' })
-  await page.getByRole('tab', { name: 'More' }).waitFor()
-  const time = performance.now() - began
+  const time = await page.evaluate<number>('window.drawn')
   await page.waitForLoadState('networkidle')
   return time
 }
@@ -60,6 +60,7 @@ export default async (): Promise<Row[]> => {
     await openMasterKeys(large, first![0])
     for (const [name, phrase] of others) await importMasterKey(large, name, phrase)
 
+    for (const page of [small, large]) await page.addInitScript(stopwatch('[role=tab]'))
     const times: { small: number; large: number }[] = []
     for (let run = 0; run < RUNS; run++) times.push({ small: await startTime(small), large: await startTime(large) })
     const yardstick = median(times.map(time => time.small))

@@ -10,7 +10,7 @@ import { median } from './row'
 export const EARLIER_VISITS = 3
 
 /** Runs in the page: `drawn` gives the time from the address to the first frame that shows the element. */
-const stopwatch = (selector: string) => `
+export const stopwatch = (selector: string) => `
   window.drawn = new Promise(stop => {
     const watch = new MutationObserver(() => {
       if (!document.querySelector(${JSON.stringify(selector)})) return
