@@ -1,4 +1,5 @@
 import { createFirstKey } from './keys'
+import { openByPush } from './push'
 import { startJourney } from './wallet'
 
 const CODE = 'QN-2400-100003'
@@ -22,13 +23,7 @@ test('a device on the home network is updated over SSH, after it has refused onc
   await page.getByRole('tab', { name: 'More', exact: true }).click()
   await page.getByRole('button', { name: 'Node' }).click()
   await signedIn
-  controls.push({
-    Title: 'Update your Node',
-    TypeNotification: 'go-to-screen',
-    Screen: 'UpdateNodeFirmware',
-    ScreenParams: 'host=192.168.1.23',
-  })
-  await page.getByText('Update your Node').click()
+  await openByPush(journey.network, page, 'UpdateNodeFirmware', { ScreenParams: 'host=192.168.1.23' })
 
   const failure = page.getByText('Please power cycle your Node to continue.')
   controls.troubleDevice(CODE, { kind: 'refusing' })

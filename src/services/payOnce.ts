@@ -101,6 +101,7 @@ export const askBeforeRepeat = async <Result>(
   const earlier = (await inOrder(KEY, readDoubts))[digest]
   if (earlier && !(await wantsItAgain())) throw new MaybeSentError('')
 
+  // With a full store the payment goes unmarked: the other wallet still asks its user.
   const mark = (time?: number) => setDoubt([digest], time).catch(() => undefined)
   await mark(Date.now())
   try {

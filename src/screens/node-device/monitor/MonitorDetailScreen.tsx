@@ -1,7 +1,6 @@
-import { useEffect, useRef, useState, type ComponentType } from 'react'
+import { useRef, useState, type ComponentType } from 'react'
 import { StyleSheet } from 'react-native'
 import HocWrapper from '@/components/core/HocWrapper'
-import Text3 from '@/components/core/Text3'
 import View from '@/components/core/View'
 import WebView, { type WebViewInstance } from '@/components/core/WebView'
 import Header from '@/components/header/Header'
@@ -17,27 +16,17 @@ declare module '@/utils/navigation/routeParams' {
   }
 }
 
-const PATIENCE = 30_000
-
-const styles = StyleSheet.create({ page: { overflow: 'hidden' }, silent: { margin: 24, textAlign: 'center' } })
+const styles = StyleSheet.create({ page: { overflow: 'hidden' } })
 
 /** The public page of one validator. */
 const MonitorDetailScreen = ({ url }: { url: string }) => {
   const page = useRef<WebViewInstance>(null)
   const [loading, setLoading] = useState(true)
-  const [isOverdue, setOverdue] = useState(false)
-  useEffect(() => {
-    const timer = setTimeout(() => setOverdue(true), PATIENCE)
-    return () => clearTimeout(timer)
-  }, [])
 
   return (
     <>
       <Header title="Monitor Detail" />
       <View fullFlex borderTop style={styles.page}>
-        {loading && isOverdue && (
-          <Text3 style={styles.silent}>The monitor does not answer. Please reload the page.</Text3>
-        )}
         <WebView
           ref={page}
           source={{ uri: url }}
@@ -48,7 +37,7 @@ const MonitorDetailScreen = ({ url }: { url: string }) => {
           cacheMode="LOAD_NO_CACHE"
           onLoadEnd={() => setLoading(false)}
         />
-        {loading && !isOverdue && <PageSpinner />}
+        {loading && <PageSpinner overdueText="The monitor does not answer. Please reload the page." />}
       </View>
       <MonitorNavigationBar
         onBack={() => page.current?.goBack()}

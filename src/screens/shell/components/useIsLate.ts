@@ -4,11 +4,11 @@ import { useEffect, useState } from 'react'
 const PATIENCE = 300
 
 /** Whether the caller has been mounted long enough for the user to notice a wait. */
-export const useIsLate = (): boolean => {
+export const useIsLate = (patience = PATIENCE): boolean => {
   const [isLate, setLate] = useState(false)
   useEffect(() => {
-    const timer = setTimeout(() => setLate(true), PATIENCE)
+    const timer = setTimeout(() => setLate(true), patience)
     return () => clearTimeout(timer)
-  }, [])
+  }, [patience])
   return isLate
 }

@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
 import Header from '@/components/header/Header'
 import { withLayout_2 } from '@/components/layout/withLayout'
 import { useParam } from '@/utils/navigation/useNavigation'
@@ -13,6 +14,8 @@ declare module '@/utils/navigation/routeParams' {
     Event: { data?: { url?: string } }
   }
 }
+
+const styles = StyleSheet.create({ body: { flex: 1 } })
 
 /** A campaign's page, for which the user can choose the coin. */
 const EventScreen = () => {
@@ -29,8 +32,10 @@ const EventScreen = () => {
           <ShadeAppCoinChooser selectedPrivacy={host.selectedPrivacy} onSelect={host.onSelectPrivacyToken} />
         }
       />
-      <ShadeAppPage url={url} {...host} onLoadEnd={stopLoading} onLoadError={stopLoading} />
-      {isLoading && <PageSpinner />}
+      <View style={styles.body}>
+        <ShadeAppPage url={url} {...host} onLoadEnd={stopLoading} onLoadError={stopLoading} />
+        {isLoading && <PageSpinner />}
+      </View>
     </>
   )
 }

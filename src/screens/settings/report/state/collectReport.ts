@@ -1,3 +1,4 @@
+import { loggable } from '@/errors/loggable'
 import type { Thunk } from '@/utils/store/state'
 import { oldestFirst, type BalanceChangeRow } from '../models/balanceChangeRow'
 import {
@@ -31,6 +32,7 @@ export const collectReport = (): Thunk<Promise<Report>> => async (dispatch, getS
   const subject = reportSubject(getState())
   const failures: unknown[] = []
   const without = (error: unknown) => {
+    console.debug('The report lacks a source', loggable(error))
     failures.push(error)
     return []
   }
