@@ -1,4 +1,4 @@
-import { startJourney } from './wallet'
+import { PLAIN_HOST, startJourney } from './wallet'
 
 let journey: Awaited<ReturnType<typeof startJourney>>
 beforeAll(async () => {
@@ -6,15 +6,30 @@ beforeAll(async () => {
 })
 afterAll(() => journey.stop())
 
-test('one tab at a time runs the wallet: it may be reloaded, and the next one goes on when it is closed', async () => {
-  const first = await journey.open()
-  const second = await first.context().newPage()
-  await first.getByText('Create your master key').waitFor()
-  await second.goto(journey.network.url)
-  await second.getByText('Your wallet is open in another tab').waitFor()
+// Under the second address the browser has no locks to offer.
+test.each(['127.0.0.1', PLAIN_HOST])(
+  'one tab at a time runs the wallet at %s: it may be reloaded, and the next one goes on when it crashes or is closed',
+  async host => {
+    const url = journey.network.url.replace('127.0.0.1', host)
+    const first = await journey.open()
+    const open = async () => {
+      const tab = await first.context().newPage()
+      await tab.goto(url)
+      return tab
+    }
+    await first.goto(url)
+    await first.getByText('Create your master key').waitFor()
+    const second = await open()
+    await second.getByText('Your wallet is open in another tab').waitFor()
 
-  await first.reload()
-  await first.getByText('Create your master key').waitFor()
-  await first.close()
-  await second.getByText('Create your master key').waitFor()
-})
+    await first.reload()
+    await first.getByText('Create your master key').waitFor()
+    await Promise.all([first.waitForEvent('crash'), first.goto('chrome://crash').catch(() => undefined)])
+    await second.getByText('Create your master key').waitFor()
+
+    const third = await open()
+    await third.getByText('Your wallet is open in another tab').waitFor()
+    await second.close()
+    await third.getByText('Create your master key').waitFor()
+  },
+)

@@ -5,6 +5,9 @@ import { findChromium } from '../scripts/lib/chromium'
 
 const phone = { width: 390, height: 844 }
 
+/** This machine under a name that the browser holds for another's: over plain http it offers less there. */
+export const PLAIN_HOST = 'wallet.test'
+
 /**
  * The wallet in a real browser against a local network of its own. `open` gives a new phone:
  * nothing that another one stored is there.
@@ -14,6 +17,7 @@ export const startJourney = async (web = process.env['WALLET_BUILD'] ?? '.local/
   const browser: Browser = await chromium.launch({
     executablePath: findChromium(),
     args: [
+      `--host-resolver-rules=MAP ${PLAIN_HOST} 127.0.0.1`,
       '--disable-quic',
       '--no-first-run',
       '--disable-background-networking',

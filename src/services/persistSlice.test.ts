@@ -26,7 +26,7 @@ test.each<[string, () => Promise<string | null>]>([
   ['failing', () => Promise.reject(new Error('The store is busy'))],
 ])('what a %s store holds is not written over', async (how, getItem) => {
   jest.useFakeTimers()
-  jest.spyOn(keyValueStore, 'getItem').mockImplementationOnce(getItem)
+  const read = jest.spyOn(keyValueStore, 'getItem').mockImplementation(getItem)
   memoryStore.entries.set(`persist:${how}`, 'the address book')
   const reducer = (state = { names: 0 }, { type }: UnknownAction) =>
     type === 'add' ? { names: state.names + 1 } : state
@@ -36,6 +36,7 @@ test.each<[string, () => Promise<string | null>]>([
   store.dispatch({ type: 'add' })
   await jest.advanceTimersByTimeAsync(10_000)
   expect(memoryStore.entries.get(`persist:${how}`)).toBe('the address book')
+  read.mockRestore()
   jest.useRealTimers()
 })
 

@@ -17,9 +17,11 @@ const unwritten = new Set<string>()
 
 const storage: WebStorage = {
   getItem: async key => {
+    const read = () => keyValueStore.getItem(key)
     try {
-      const value = await keyValueStore.getItem(key)
+      const value = await read().catch(read)
       asRead.set(key, value)
+      unread.delete(key)
       return value
     } catch (error) {
       unread.add(key)
@@ -83,8 +85,17 @@ export const persistSlice = <State extends object, A extends Action>(
   return persistReducer<State, A>(config, reducer) as unknown as Reducer<State, A>
 }
 
+/** Whether the entry of that key couldn't be read at the start: then nothing of its slice is kept in this run. */
+export const isUnread = (key: string): boolean => unread.has(KEY_PREFIX + key)
+
+/** For a choice of the user's, which counts until the app ends. What the app changes by itself is no news. */
+export const tellIfUnread = (key: string): void => {
+  if (isUnread(key))
+    userMessages.showError('Your settings could not be read, so this change is not saved. Please restart the app.')
+}
+
 /** After `flushPersisted`: whether the next start will find what the slice of that key holds now. */
-export const isPersisted = (key: string): boolean => !unread.has(KEY_PREFIX + key) && !unwritten.has(KEY_PREFIX + key)
+export const isPersisted = (key: string): boolean => !isUnread(key) && !unwritten.has(KEY_PREFIX + key)
 
 /** Writes at once what the kept slices would write a moment later, and ends when the store has answered. */
 export const flushPersisted = async (dispatch: (action: UnknownAction) => unknown): Promise<void> => {

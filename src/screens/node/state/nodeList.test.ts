@@ -3,7 +3,7 @@ import { persistStore } from 'redux-persist'
 import { thunk } from 'redux-thunk'
 import { MaybeSentError } from 'chain-sdk'
 import { QIV_ID } from '@/constants/tokenIds'
-import { memoryStore } from '@/platform/testing/keyValueStore'
+import { keyValueStore, memoryStore } from '@/platform/testing/keyValueStore'
 import { chainRpcService } from '@/services/chainRpcService'
 import { LocalStore } from '@/services/LocalStore'
 import type { StoredDevice } from '@/services/node/Device'
@@ -137,6 +137,17 @@ describe('withdrawing', () => {
     expect(send).toHaveBeenCalledTimes(2)
     expect(state()).toMatchObject({ withdrawing: true, withdrawTxs: { 'pay-b': 'tx' } })
     expect(toasts).toEqual([expect.stringMatching(/^info: Withdrawal initiated/)])
+  })
+
+  test('nothing is withdrawn while the withdrawals under way are unknown, since they could not be read', async () => {
+    const { getItem } = keyValueStore
+    jest
+      .spyOn(keyValueStore, 'getItem')
+      .mockImplementation(key => (key === 'persist:node' ? Promise.reject(new Error('busy')) : getItem(key)))
+    const { dispatch } = await open(virtual('a'))
+    const send = sending()
+    await dispatch(actionWithdrawAllNodes())
+    expect([send.mock.calls, toasts]).toEqual([[], [expect.stringContaining('Nothing was sent')]])
   })
 
   test('a withdrawal that may have been sent is not sent again', async () => {

@@ -197,5 +197,7 @@ export const actionUpdateAccessRefreshToken = slice.action(
   }),
 )
 
+export const NODE_ENTRY = 'node'
+
 // Until its block the service still counts a withdrawal's rewards: forgotten, it would be offered and paid for again.
-export const nodeReducer = persistSlice('node', ['withdrawTxs', 'lastWithdrawalAt'], slice.reducer)
+export const nodeReducer = persistSlice(NODE_ENTRY, ['withdrawTxs', 'lastWithdrawalAt'], slice.reducer)

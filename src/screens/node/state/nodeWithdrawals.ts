@@ -8,7 +8,7 @@ import { chainRpcService } from '@/services/chainRpcService'
 import type { Device } from '@/services/node/Device'
 import { findAccountFromListAccounts } from '@/services/node/storedDevice'
 import { payOnce } from '@/services/payOnce'
-import { flushPersisted } from '@/services/persistSlice'
+import { flushPersisted, isUnread } from '@/services/persistSlice'
 import { showInfo } from '@/services/toast'
 import { accountServices } from '@/services/wallet/accountServices'
 import type { Thunk } from '@/utils/store/state'
@@ -20,6 +20,7 @@ import {
   actionMarkLeavingWithdrawal,
   actionNoteWithdrawalTime,
   actionUpdateWithdrawing,
+  NODE_ENTRY,
   updateListNodeDevice,
   updateWithdrawTxs,
   type WithdrawTxs,
@@ -56,6 +57,8 @@ const withdrawOnChain =
     const address = node.Account?.PaymentAddress ?? ''
     const account = findAccountFromListAccounts({ accounts: listAllMasterKeyAccounts(getState()), address })
     if (!account) throw new Error('The keychain of this Node is not in your wallet.')
+    if (isUnread(NODE_ENTRY))
+      throw new Error('Nothing was sent: your earlier withdrawals could not be read. Please restart the app.')
     const sent: Record<string, string> = {}
     const note = (txId: string) => {
       sent[address] = txId

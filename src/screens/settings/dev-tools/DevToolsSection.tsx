@@ -5,6 +5,7 @@ import TouchableOpacity from '@/components/core/TouchableOpacity'
 import Switch from '@/components/inputs/Switch'
 import { CONSTANT_KEYS } from '@/constants/keys'
 import { routeNames } from '@/constants/routeNames'
+import { tellIfUnread } from '@/services/persistSlice'
 import { FONT } from '@/theme/font'
 import { useNavigation } from '@/utils/navigation/useNavigation'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
@@ -57,7 +58,13 @@ const DevToolsSection = () => {
   const flag = (id: string, text: string, key: string, action: () => UnknownAction): DevTool => ({
     id,
     text,
-    toggle: { value: Boolean(flags[key]), onValueChange: () => dispatch(action()) },
+    toggle: {
+      value: Boolean(flags[key]),
+      onValueChange: () => {
+        dispatch(action())
+        tellIfUnread('dev')
+      },
+    },
   })
 
   const tools: DevTool[] = [

@@ -1,6 +1,6 @@
 import { legacy_createStore } from 'redux'
 import { persistStore } from 'redux-persist'
-import { memoryStore } from '@/platform/testing/keyValueStore'
+import { keyValueStore, memoryStore } from '@/platform/testing/keyValueStore'
 import { flushPersisted } from '@/services/persistSlice'
 import { EXTERNAL_RECEIVERS, IN_NETWORK_RECEIVERS as keySave } from '../../models/receiver'
 import { actionCreate, actionDelete, actionUpdate, listOf, receiversReducer } from './receiversSlice'
@@ -42,6 +42,19 @@ test('an update changes only what it names', async () => {
     { name: 'ANN', rootNetworkName: 'TomoChain', updatedAt: expect.any(Number) },
     { name: 'Bob', updatedAt: null },
   ])
+})
+
+test('one failed read loses nothing; after two the book takes no entry that the next start would not know', async () => {
+  await flushPersisted((await withTwo()).dispatch)
+  const read = jest.spyOn(keyValueStore, 'getItem').mockRejectedValueOnce(new Error('busy'))
+  expect((await start()).list()).toHaveLength(2)
+
+  for (let times = 0; times < 2; times++) read.mockRejectedValueOnce(new Error('busy'))
+  const unread = await start()
+  const add = () => unread.dispatch(actionCreate({ keySave, receiver: { name: 'Cid', address: 'c' } }))
+  expect(add).toThrow('Your address book could not be read')
+  await flushPersisted(unread.dispatch)
+  expect((await start()).list()).toHaveLength(2)
 })
 
 test('the book comes back after a restart, beside the lists of another network', async () => {

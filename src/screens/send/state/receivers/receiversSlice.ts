@@ -1,5 +1,5 @@
 import { CONSTANT_KEYS } from '@/constants/keys'
-import { persistSlice } from '@/services/persistSlice'
+import { isUnread, persistSlice } from '@/services/persistSlice'
 import { createSlice } from '@/utils/store/createSlice'
 import type { Receiver } from '../../models/receiver'
 
@@ -39,6 +39,8 @@ export const ACTION_REMOVE_SELECTED_RECEIVER = '[receivers] Remove selected rece
 
 const { TALLY_STATE_RECEIVERS_IN_NETWORK: IN_NETWORK, TALLY_STATE_RECEIVERS_OUT_NETWORK: EXTERNAL } = CONSTANT_KEYS
 
+const ENTRY = 'root'
+
 const slice = createSlice<ReceiversState>({
   [IN_NETWORK]: { receivers: [], sync: false, migrateQuorlanAddress: false },
   [EXTERNAL]: { receivers: [] },
@@ -76,6 +78,9 @@ const whole = (payload: { keySave: string; receiver: Receiver } = NOBODY) => pay
 const byAddress = (payload: { keySave: string; receiver: Named & { address: string } } = NOBODY) => payload
 
 export const actionCreate = slice.action(ACTION_CREATE, whole, (state, { keySave, receiver }) => {
+  // The book only looks empty. What can be added to it can't be kept.
+  if (isUnread(ENTRY))
+    throw new Error("Your address book could not be read, so this can't be saved. Please restart the app.")
   const { receivers } = listOf(state, keySave)
   if (isReceiverExist(receivers, receiver)) throw new Error('User exist!')
   return changeList(state, keySave, {
@@ -133,7 +138,7 @@ export const actionRemoveSelectedReceiver = slice.action(ACTION_REMOVE_SELECTED_
 
 /** The address book is all that the root entry keeps. The lists of the other network come back with it, untouched. */
 export const receiversReducer = persistSlice(
-  'root',
+  ENTRY,
   'all',
   slice.reducer,
   'Your address book could not be saved. Please free some space on this device.',
