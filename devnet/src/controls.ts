@@ -28,10 +28,13 @@ export interface Fault {
   body?: string
   /** milliseconds by which the answer comes late */
   delay?: number
-  /** what is answered instead of asking the service */
+  /** What is answered instead of asking the service. With "lost" the service does its work, and this is answered. */
   answer?: { status: number; body: unknown }
-  /** "refused": the connection ends before the service hears of it; "lost": it does its work, but nobody gets the answer */
-  connection?: 'refused' | 'lost'
+  /**
+   * "refused": the connection ends before the service hears of it; "lost": it does its work, but nobody gets the
+   * answer; "late": the connection ends at once, and the service hears of it after the `delay`
+   */
+  connection?: 'refused' | 'lost' | 'late'
   /** how many requests it meets; 1 when left out */
   times?: number
 }
@@ -152,9 +155,11 @@ export const faulty =
       c.env.outgoing.destroy()
       return RESPONSE_ALREADY_SENT
     }
+    const { answer, connection } = fault
+    if (connection === 'late') hangUp()
     if (fault.delay) await new Promise(resolve => setTimeout(resolve, fault.delay).unref())
-    if (fault.connection === 'refused') return hangUp()
-    if (fault.answer) return c.json(fault.answer.body as object, fault.answer.status as 200)
-    await next()
-    if (fault.connection === 'lost') c.res = hangUp()
+    if (connection === 'refused') return hangUp()
+    if (!answer || connection === 'lost') await next()
+    if (answer) c.res = c.json(answer.body as object, answer.status as 200)
+    else if (connection) c.res = hangUp()
   }

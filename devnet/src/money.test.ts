@@ -160,6 +160,23 @@ test('the answer to a broadcast is lost: the money moves once and the caller lea
   expect(await balance(alice)).toBe(99 * QIV - FEE)
 })
 
+test.each([
+  ['it passed the payment on all the same', [{ connection: 'lost' }]],
+  ['the first copy is still on its way', [{ connection: 'late', delay: 600 }, {}]],
+] as const)('the node refuses, but %s: it was sent, once', async (_, faults) => {
+  const { account: alice } = await rich()
+  const { account: bob } = await newWallet()
+  const refusal = { Code: -1100, Reason: '-1100', Message: 'This node is staked already.' }
+  const sending = { path: '/node', body: 'sendtransaction' }
+  const answer = { status: 200, body: { Error: refusal } }
+  faults.forEach((fault, i) =>
+    devnet.controls.fail({ ...sending, ...fault, ...(i === faults.length - 1 && { answer }) }),
+  )
+  const { txId } = await send(alice, bob, QIV)
+  expect(devnet.chain.transaction(txId)).toBeTruthy()
+  expect([await balance(alice), await balance(bob)]).toEqual([99 * QIV - FEE, QIV])
+})
+
 test('no answer at all: the coins stay taken until the chain decides, also when the app starts again', async () => {
   const { wallet, storage, account: alice } = await rich()
   const { account: bob } = await newWallet()

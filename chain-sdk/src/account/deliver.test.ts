@@ -1,5 +1,5 @@
 import { RpcClient } from '../chain/RpcClient'
-import { isMaybeSent } from '../errors'
+import { isMaybeSent, type SdkError } from '../errors'
 import { deliver } from './deliver'
 
 jest.mock('../chain/pause', () => ({ pause: async () => {} }))
@@ -7,11 +7,16 @@ jest.mock('../chain/pause', () => ({ pause: async () => {} }))
 const ID = 'ab'.repeat(32)
 const SENT = { Result: { TxID: ID, LockTime: 7 } }
 
+const UNKNOWN = { Result: null, Error: { Code: -4001, Message: 'The chain does not know this transaction.' } }
+/** What the node answers when it is asked for the transaction. */
+let found: object = UNKNOWN
+
 /** Delivers to a node that gives these answers in turn, and then stays with the last. */
 const deliverTo = (...answers: object[]) => {
-  jest
-    .spyOn(globalThis, 'fetch')
-    .mockImplementation(async () => Response.json(answers.length > 1 ? answers.shift() : answers[0]))
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (_, request) => {
+    if (String(request?.body).includes('gettransactionbyhash')) return Response.json(found)
+    return Response.json(answers.length > 1 ? answers.shift() : answers[0])
+  })
   return deliver(new RpcClient('http://node'), { id: ID, raw: 'signed' })
 }
 
@@ -29,9 +34,27 @@ test.each([
   expect(isMaybeSent(error) && error.txId).toBe(ID)
 })
 
-test('a refusal of the chain is final', async () => {
-  const refusal = { Result: null, Error: { Code: -1016, Message: 'The fee is too low.', Reason: '-1016' } }
-  const error: unknown = await deliverTo(refusal, SENT).catch((failure: unknown) => failure)
-  expect(error).toMatchObject({ code: 'WEB_JS_ERROR(-3002)', stackTraceCode: '-1016' })
-  expect(isMaybeSent(error)).toBe(false)
+const refusal = (Reason: string) => ({ Result: null, Error: { Code: -1, Message: 'No.', Reason } })
+const REFUSED = 'WEB_JS_ERROR(-3002)'
+const IN_DOUBT = 'WEB_JS_ERROR(-3010)'
+
+test.each<[string, string, object, object[]]>([
+  ['is final', REFUSED, UNKNOWN, [refusal('-1100'), SENT]],
+  [
+    'of what waits in the pool is none',
+    'sent',
+    { Result: { IsInBlock: false, IsInMempool: true } },
+    [refusal('-1016')],
+  ],
+  ['says nothing if the node tells no more', IN_DOUBT, { Result: 'ok' }, [refusal('-1016')]],
+  ['that may pass says nothing of a copy on its way', IN_DOUBT, UNKNOWN, [{}, refusal('-1100')]],
+  ['for a coin under way neither', IN_DOUBT, UNKNOWN, [{}, refusal('-1003: -1022')]],
+  ['for a spent coin holds for that copy too', REFUSED, UNKNOWN, [{}, refusal('-1003: -1023'), SENT]],
+])('a refusal %s', async (_, end, answer, answers) => {
+  found = answer
+  const reached = deliverTo(...answers).then(
+    () => 'sent',
+    ({ code }: SdkError) => code,
+  )
+  expect(await reached).toBe(end)
 })

@@ -1,5 +1,6 @@
 import { broadcast } from '../chain/node'
 import { pause } from '../chain/pause'
+import { mayPass } from '../chain/refusals'
 import { NodeRefusal, type RpcClient } from '../chain/RpcClient'
 import type { SignedTransaction } from '../chain/transaction'
 import { MaybeSentError, RefusedError } from '../errors'
@@ -8,27 +9,57 @@ const TIME_OUT = 10_000
 /** Pauses before the same transaction is handed over again: long enough to change from Wi-Fi to the mobile network. */
 const RETRIES = [300, 1000, 2000, 4000, 8000, 15_000]
 
+/** The same for a look at what became of a refused one. The user waits for it, and the node has just answered. */
+const LOOK_TIME_OUT = 5000
+const LOOK_RETRIES = [300, 2000]
+
+const now = () => Math.floor(Date.now() / 1000)
+
+/** Whether the node has the transaction, in a block or waiting for one; nothing if it doesn't say. */
+const isKnown = async (rpc: RpcClient, txId: string): Promise<boolean | undefined> => {
+  for (let attempt = 0; ; attempt += 1) {
+    try {
+      const { isInBlock, isInMempool } = await rpc.getTransactionByHash(txId, LOOK_TIME_OUT)
+      return isInBlock || isInMempool
+    } catch {
+      const wait = LOOK_RETRIES[attempt]
+      if (wait === undefined) return undefined
+      await pause(wait)
+    }
+  }
+}
+
 /**
  * Hands a signed transaction to the node until it answers. The chain takes one id only once, so after a lost
  * answer the same transaction is simply sent again: if it had arrived, the node says so.
+ * A node may refuse what it has passed on all the same, or refuse one copy while an earlier one is still on its way.
+ * So a refusal counts once the node doesn't know the transaction, and only if it holds for that copy too.
  * Rejects with the node's reason, or with a `MaybeSentError`: then its coins must stay taken.
- * `onDoubt` runs once, at the first lost answer.
+ * `onDoubt` runs once, at the first answer that leaves the end open.
  */
 export const deliver = async (
   rpc: RpcClient,
   signed: SignedTransaction,
   onDoubt?: () => Promise<void>,
 ): Promise<{ lockTime: number }> => {
+  let isOnItsWay = false
   for (let attempt = 0; ; attempt += 1) {
+    let wait = RETRIES[attempt]
     try {
       const { LockTime } = await broadcast(rpc, signed, TIME_OUT)
-      return { lockTime: typeof LockTime === 'number' ? LockTime : Math.floor(Date.now() / 1000) }
+      return { lockTime: typeof LockTime === 'number' ? LockTime : now() }
     } catch (error) {
       // Without a reason of the chain the node itself failed, which says nothing about the transaction.
-      if (error instanceof NodeRefusal && error.answer.Reason)
-        throw new RefusedError(error.answer.Reason, error.message)
+      if (error instanceof NodeRefusal && error.answer.Reason) {
+        const { Reason } = error.answer
+        const known = await isKnown(rpc, signed.id)
+        if (known) return { lockTime: now() }
+        if (known === undefined) wait = undefined
+        else if (!isOnItsWay || !mayPass(Reason)) throw new RefusedError(Reason, error.message)
+      } else {
+        isOnItsWay = true
+      }
       if (attempt === 0) await onDoubt?.()
-      const wait = RETRIES[attempt]
       if (wait === undefined) throw new MaybeSentError(signed.id)
       await pause(wait)
     }

@@ -1,7 +1,7 @@
 import { utf8ToBytes } from '@noble/hashes/utils.js'
 import { base64 } from '@scure/base'
 import { SdkError } from '../errors'
-import { noAnswer, requestJson, type Reply } from './http'
+import { noAnswer, requestJson, type Reply, type RequestOptions } from './http'
 import { isFlag, isNumber, isText, optional, recordWith, type Shape } from './shape'
 
 /** What the full node answers instead of a result. */
@@ -14,10 +14,11 @@ export interface NodeError {
 
 const isNodeError = recordWith({ Code: isNumber, Message: isText, Reason: optional(isText) })
 
-interface CallOptions {
+type Patience = Pick<RequestOptions, 'timeout' | 'once'>
+
+interface CallOptions extends Patience {
   /** What the result must look like; without it anything but nothing will do. */
   shape?: Shape
-  timeout?: number
 }
 
 /** JSON-RPC's code for a fault inside the node. */
@@ -31,11 +32,11 @@ export class RpcHttpService {
   ) {}
 
   /** Posts a JSON-RPC body. Resolves whatever the HTTP status is; rejects only without an answer. */
-  postRequest(body: unknown, timeout?: number): Promise<Reply> {
+  postRequest(body: unknown, patience?: Patience): Promise<Reply> {
     const headers: Record<string, string> = this.user
       ? { Authorization: `Basic ${base64.encode(utf8ToBytes(`${this.user}:${this.password}`))}` }
       : {}
-    return requestJson(this.address, { body, headers, timeout })
+    return requestJson(this.address, { body, headers, ...patience })
   }
 }
 
@@ -58,8 +59,8 @@ export class RpcClient {
   }
 
   /** The `Result` of a call. Rejects with the node's message when it refuses, and as "no answer" when it can't be read. */
-  async call<T>(method: string, params: unknown, { shape, timeout }: CallOptions = {}): Promise<T> {
-    const { status, data } = await this.rpcHttpService.postRequest({ jsonrpc: '1.0', method, params, id: 1 }, timeout)
+  async call<T>(method: string, params: unknown, { shape, ...patience }: CallOptions = {}): Promise<T> {
+    const { status, data } = await this.rpcHttpService.postRequest({ jsonrpc: '1.0', method, params, id: 1 }, patience)
     const { Result, Error: error } = data as { Result?: T | null; Error?: unknown }
     if (isNodeError(error)) throw new NodeRefusal(error as NodeError)
     if (error || status !== 200 || Result === undefined || Result === null || (shape && !shape(Result))) {
@@ -68,10 +69,11 @@ export class RpcClient {
     return Result
   }
 
-  async getTransactionByHash(txId: string): Promise<TransactionStatus> {
+  async getTransactionByHash(txId: string, timeout?: number): Promise<TransactionStatus> {
     try {
       const found = await this.call<{ IsInBlock: boolean; IsInMempool: boolean }>('gettransactionbyhash', [txId], {
         shape: recordWith({ IsInBlock: isFlag, IsInMempool: isFlag }),
+        timeout,
       })
       return { isInBlock: found.IsInBlock, isInMempool: found.IsInMempool, err: null }
     } catch (error) {

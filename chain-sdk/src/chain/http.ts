@@ -14,11 +14,13 @@ export interface Reply {
 
 const TIME_OUT = 20_000
 
-interface RequestOptions {
+export interface RequestOptions {
   method?: 'GET' | 'POST'
   body?: unknown
   headers?: Record<string, string>
   timeout?: number
+  /** No second try: the caller must know that the first one may still be on its way. */
+  once?: boolean
 }
 
 /**
@@ -28,7 +30,7 @@ interface RequestOptions {
  * Every request of this library may arrive twice without doing harm.
  */
 export const requestJson = async (address: string, options: RequestOptions = {}): Promise<Reply> => {
-  const { method = 'POST', body, headers, timeout = TIME_OUT } = options
+  const { method = 'POST', body, headers, timeout = TIME_OUT, once } = options
   const abort = new AbortController()
   const timer = setTimeout(() => abort.abort(), timeout)
   const ask = () =>
@@ -40,7 +42,7 @@ export const requestJson = async (address: string, options: RequestOptions = {})
     })
   try {
     const response = await ask().catch((error: unknown) => {
-      if (abort.signal.aborted) throw error
+      if (once || abort.signal.aborted) throw error
       return ask()
     })
     return { status: response.status, data: parse(await response.text()) }

@@ -105,4 +105,5 @@ export const broadcast = (rpc: RpcClient, { id, raw }: SignedTransaction, timeou
   rpc.call<{ TxID: string; LockTime?: unknown }>('sendtransaction', [raw], {
     shape: recordWith({ TxID: value => value === id }),
     timeout,
+    once: true,
   })

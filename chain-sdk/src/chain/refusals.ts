@@ -20,5 +20,10 @@ export const RefusalCode = {
   request: '-1100',
 } as const
 
+const PASSING: string[] = [RefusalCode.pendingCoin, RefusalCode.request]
+
+/** The chain may take the same transaction a moment later. */
+export const mayPass = (reason: string) => PASSING.includes(reason)
+
 /** Part of the answer about a coin that an unconfirmed transaction already takes. */
 export const REPLACEMENT_TEXT = 'Replacement or Cancel Tx Error'

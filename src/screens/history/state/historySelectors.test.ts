@@ -1,6 +1,13 @@
-import { TX_TYPE, type TxsHistory } from 'chain-sdk'
+import { TX_STATUS, TX_TYPE, type TxsHistory } from 'chain-sdk'
+import { CONSTANT_KEYS } from '@/constants/keys'
 import { ETH_ID, QIV_ID } from '@/constants/tokenIds'
 import { setListToken } from '@/screens/coins/state/tokenCreators'
+import {
+  actionAddStorageDataCentralized,
+  actionAddStorageDataDecentralized,
+  actionRemoveStorageDataCentralized,
+  actionRemoveStorageDataDecentralized,
+} from '@/screens/shield/state/unShieldSlice'
 import { setSelectedPrivacy } from '@/utils/store/selectedPrivacyActions'
 import { createHistoryStore, portal, received, sent, shield } from '../testing/historyStore'
 import { historyDetailFactoriesSelector } from './detailRows'
@@ -33,6 +40,21 @@ test('a memo is read only for the entry that is opened', () => {
   expect(open).not.toHaveBeenCalled()
   store.dispatch(actionSetSelectedTx(histories[1]!))
   expect([store.getState().history.detail.tx?.memo, open.mock.calls.length]).toEqual(['Rent', 1])
+})
+
+test('an unshield is no success before the bridge was told of it', () => {
+  const success = { status: TX_STATUS.TXSTATUS_SUCCESS, statusStr: 'Success' }
+  const txsTransactor = [sent({ txId: 'burnt', ...success }), sent({ txId: 'moved', ...success }), sent(success)]
+  const { store } = loaded({ txsTransactor })
+  const { UNSHIELD_DATA_DECENTRALIZED: burns, UNSHIELD_DATA_CENTRALIZED: transfers } = CONSTANT_KEYS
+  const statuses = () => historyTxsSelector(store.getState()).histories.map(({ statusStr }) => statusStr)
+
+  store.dispatch(actionAddStorageDataDecentralized({ keySave: burns, tx: { burningTxId: 'burnt' } as never }))
+  store.dispatch(actionAddStorageDataCentralized({ keySave: transfers, tx: { txId: 'moved' } as never }))
+  expect(statuses()).toEqual(['Processing', 'Processing', 'Success'])
+  store.dispatch(actionRemoveStorageDataDecentralized({ keySave: burns, burningTxId: 'burnt' }))
+  store.dispatch(actionRemoveStorageDataCentralized({ keySave: transfers, txId: 'moved' }))
+  expect(statuses()).toEqual(['Success', 'Success', 'Success'])
 })
 
 test('QIV’s list leaves out the network’s answers, and keeps what it can’t read', () => {

@@ -1,9 +1,12 @@
 import { createStructuredSelector } from 'reselect'
+import type { SentTx } from 'chain-sdk'
 import { CONSTANT_COMMONS } from '@/constants/commons'
 import { selectedPrivacy } from '@/screens/coins/state/coinLookup'
 import { decimalDigitsSelector } from '@/screens/settings/state/settingSlice'
+import { unreportedUnshieldsSelector } from '@/screens/shield/state/unShieldSlice'
 import { createSelector } from '@/utils/store/createSelector'
 import type { RootState } from '@/utils/store/state'
+import { TX_STATUS } from '../models/txStatus'
 import { historySelector } from './historySlice'
 import type { HistoryViewItem } from './historyTypes'
 import { bridgeItem, portalItem, receivedItem, sentItem, type Units } from './viewItems'
@@ -28,8 +31,15 @@ const mapping = <Tx extends object>(toItem: (units: Units, tx: Tx) => HistoryVie
     }
   })
 
+/** To the chain an unshield is through with its block, though its coins are still on their way out. */
+const notPaidOut = (tx: SentTx): SentTx =>
+  tx.status === TX_STATUS.TXSTATUS_SUCCESS ? { ...tx, status: TX_STATUS.PROCESSING, statusStr: 'Processing' } : tx
+
 /** Each gives the function from a record of the chain library to its entry for the opened coin, made once. */
-export const mappingTxTransactorSelector = mapping(sentItem)
+export const mappingTxTransactorSelector = createSelector(
+  [mapping(sentItem), unreportedUnshieldsSelector],
+  (toItem, unreported) => (tx: SentTx) => toItem(unreported.has(tx.txId) ? notPaidOut(tx) : tx),
+)
 export const mappingTxReceiverSelector = mapping(receivedItem)
 export const mappingTxShadeTokenSelector = mapping(bridgeItem)
 export const mappingTxPortalSelector = mapping(portalItem)

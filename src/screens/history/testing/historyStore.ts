@@ -2,6 +2,7 @@ import { TX_STATUS, TX_TYPE, type BridgeTx, type PortalTx, type ReceivedTx, type
 import { BTC_ID, ETH_ID } from '@/constants/tokenIds'
 import { setListShadeToken } from '@/screens/coins/state/tokenCreators'
 import { createCoinStore, openAccount, shadeTokens } from '@/screens/coins/testing/coinStore'
+import { unShieldReducer } from '@/screens/shield/state/unShieldSlice'
 import * as accountWallets from '@/services/wallet/accountWallet'
 import { setSelectedPrivacy } from '@/utils/store/selectedPrivacyActions'
 import { historyReducer } from '../state/historySlice'
@@ -9,7 +10,7 @@ import { historyReducer } from '../state/historySlice'
 /** A store with ETH open, whose account answers with the given operations. */
 export const createHistoryStore = (operations: object = {}) => {
   jest.spyOn(accountWallets, 'getAccountWallet').mockReturnValue({ name: 'Anon', ...operations } as never)
-  const store = createCoinStore({ history: historyReducer })
+  const store = createCoinStore({ history: historyReducer, unShield: unShieldReducer })
   openAccount(store)
   const coins = shadeTokens({ TokenID: ETH_ID, Symbol: 'ETH' }, { TokenID: BTC_ID, Symbol: 'BTC', ShadeDecimals: 8 })
   store.dispatch(setListShadeToken(coins))

@@ -1,5 +1,6 @@
 import { CONSTANT_KEYS } from '@/constants/keys'
 import { persistSlice } from '@/services/persistSlice'
+import { createSelector } from '@/utils/store/createSelector'
 import { createSlice } from '@/utils/store/createSlice'
 import type { RootState } from '@/utils/store/state'
 import type { CentralizedUnshield, DecentralizedUnshield, UnshieldQueueItem } from '../models/unshield'
@@ -65,3 +66,9 @@ export const unShieldReducer = persistSlice(UNSHIELD_ENTRY, ['storage'], slice.r
 
 export const unShieldSelector = (state: RootState) => state.unShield
 export const unShieldStorageDataSelector = (state: RootState) => state.unShield.storage
+
+/** Ids of the transactions that the bridge may not know of. It pays nothing out for them yet. */
+export const unreportedUnshieldsSelector = createSelector([unShieldStorageDataSelector], storage => {
+  const txs = Object.values(storage).flatMap(list => list?.txs ?? [])
+  return new Set(txs.map(tx => tx && idOfUnshield(tx)))
+})
