@@ -22,6 +22,11 @@ const answer = async (wallet: Page, question: string, choice: 'Approve' | 'Refus
   await button(wallet, choice).click()
 }
 
+const switchTo = async (wallet: Page, chain: string, former: string) => {
+  await button(wallet, `Switch to ${chain}`).click()
+  await button(wallet, `Switch to ${former}`).waitFor()
+}
+
 const finishDeposit = async (page: Page, balance: string) => {
   await button(page, 'Sure thing').click()
   await button(page, 'Receive or send').waitFor()
@@ -51,20 +56,24 @@ test('coins of an outside wallet become a shielded balance', async () => {
   await answer(wallet, 'Deposit 0.5 ETH', 'Refuse')
   await page.getByText('Transaction shield rejected').waitFor()
 
-  await button(wallet, 'Switch to Binance Smart Chain').click()
-  await button(wallet, 'Switch to Ethereum').waitFor()
-  await button(page, 'Deposit').click()
+  // The wallet moves while the app has no line to the bridge, which can tell of it only once that stands again.
+  const { outside } = journey.network
+  await button(page, 'Deposit').click({ trial: true })
+  outside.relay.hangUp()
+  outside.wallet.switchChain(outside.bsc.chainId)
+  await button(page, 'Deposit').dispatchEvent('click')
   await page.getByText('Choose Ethereum (chain ID 1337)').waitFor()
-  expect(journey.network.outside.wallet.questions()).toEqual([])
+  expect(outside.wallet.questions()).toEqual([])
 
-  await button(wallet, 'Switch to Ethereum').click()
-  await button(wallet, 'Switch to Binance Smart Chain').waitFor()
+  await switchTo(wallet, 'Ethereum', 'Binance Smart Chain')
   await button(page, 'Deposit').click()
   await answer(wallet, 'Deposit 0.5 ETH', 'Approve')
   await finishDeposit(page, '0.5 ETH')
 
-  // The session outlives the run.
+  // The session outlives the run, and the bridge tells the last move first.
   await page.reload()
+  await switchTo(wallet, 'Binance Smart Chain', 'Ethereum')
+  await switchTo(wallet, 'Ethereum', 'Binance Smart Chain')
   await launchWallet(page, 'USD Coin')
   await page.getByText('10000 USDC', { exact: true }).waitFor()
   await page.getByLabel('Amount', { exact: true }).fill('25.5')

@@ -6,32 +6,31 @@ const PATH = /^\/wallet-connect\/?(\?|$)/
 const MOST_TOPICS = 1000
 const MOST_HELD = 50
 
-type Listener = (payload: string) => void
+/** Tells whether the message was written. */
+type Listener = (payload: string) => boolean
 
 export type Relay = ReturnType<typeof openRelay>
 
 /**
- * The WalletConnect bridge, version 1: passes sealed messages on by topic. It holds each until its receiver has
- * acknowledged it, since a phone's connection dies unnoticed while its user is in another app.
+ * The WalletConnect bridge, version 1: passes sealed messages on by topic. It holds what nobody listens for, hands it
+ * over newest first, and forgets a message once it is written to a connection, though that may be dead already.
  */
 export const openRelay = () => {
   const held = new Map<string, string[]>()
   const listeners = new Map<string, Set<Listener>>()
 
   const publish = (topic: string, payload: string) => {
-    held.set(topic, [...(held.get(topic) ?? []), payload].slice(-MOST_HELD))
+    const written = [...(listeners.get(topic) ?? [])].filter(listener => listener(payload))
+    if (written.length) return
+    held.set(topic, [payload, ...(held.get(topic) ?? [])].slice(0, MOST_HELD))
     if (held.size > MOST_TOPICS) held.delete(held.keys().next().value!)
-    listeners.get(topic)?.forEach(listener => listener(payload))
-  }
-
-  const acknowledge = (topic: string) => {
-    held.get(topic)?.shift()
-    if (!held.get(topic)?.length) held.delete(topic)
   }
 
   const subscribe = (topic: string, listener: Listener) => {
     listeners.set(topic, (listeners.get(topic) ?? new Set<Listener>()).add(listener))
-    for (const payload of [...(held.get(topic) ?? [])]) listener(payload)
+    const waiting = held.get(topic) ?? []
+    held.delete(topic)
+    waiting.forEach(listener)
     return () => {
       listeners.get(topic)?.delete(listener)
       if (!listeners.get(topic)?.size) listeners.delete(topic)
@@ -40,15 +39,17 @@ export const openRelay = () => {
 
   const serve = (socket: WebSocket) => {
     const topics = new Map<string, () => void>()
+    const writeTo = (topic: string) => (payload: string) => {
+      if (socket.readyState !== socket.OPEN) return false
+      socket.send(JSON.stringify({ topic, type: 'pub', payload }))
+      return true
+    }
     socket.on('message', text => {
       const { topic, type, payload } = readFrame(String(text))
       if (typeof topic !== 'string') return
       if (type === 'pub' && typeof payload === 'string') publish(topic, payload)
-      else if (type === 'ack' && topics.has(topic)) acknowledge(topic)
-      else if (type === 'sub' && !topics.has(topic) && topics.size < MOST_HELD) {
-        const pass: Listener = message => socket.send(JSON.stringify({ topic, type: 'pub', payload: message }))
-        topics.set(topic, subscribe(topic, pass))
-      }
+      else if (type === 'sub' && !topics.has(topic) && topics.size < MOST_HELD)
+        topics.set(topic, subscribe(topic, writeTo(topic)))
     })
     socket.on('error', () => socket.terminate())
     socket.on('close', () => topics.forEach(end => end()))
@@ -58,11 +59,11 @@ export const openRelay = () => {
 
   return {
     publish,
-    /** For a party inside this process, which loses nothing. */
-    listen: (topic: string, listener: Listener) =>
+    /** For a party inside this process. */
+    listen: (topic: string, listener: (payload: string) => void) =>
       subscribe(topic, payload => {
-        acknowledge(topic)
         listener(payload)
+        return true
       }),
     /** For the "upgrade" event of the HTTP server. */
     upgrade: (request: IncomingMessage, socket: Duplex, head: Buffer) => {

@@ -8,6 +8,7 @@ import {
   actionRemoveStorageDataCentralized,
   actionRemoveStorageDataDecentralized,
 } from '@/screens/shield/state/unShieldSlice'
+import { vaultContracts } from '@/settings'
 import { setSelectedPrivacy } from '@/utils/store/selectedPrivacyActions'
 import { createHistoryStore, portal, received, sent, shield } from '../testing/historyStore'
 import { historyDetailFactoriesSelector } from './detailRows'
@@ -68,6 +69,12 @@ test.each([
   [{ status: 17, currencyType: 3 }, QIV_ID, { shouldRenderQrShieldingAddress: false, network: 'ERC20 Ethereum' }],
   [{ expiredAt: undefined, time: 0, quorlanAmount: '0' }, ETH_ID, { expiredAtStr: '', timeStr: '', amountStr: '' }],
   [{ expiredAt: 5000, decentralized: 2 }, ETH_ID, { expiredAtStr: '' }],
+  [{ isShielding: true, address: '0xAb' }, ETH_ID, { shouldRenderQrShieldingAddress: true, address: '0xAb' }],
+  [
+    { isShielding: true, address: vaultContracts.test2Bsc.toUpperCase() },
+    ETH_ID,
+    { shouldRenderQrShieldingAddress: false, address: '' },
+  ],
 ])('a shield with %j', (own, tokenId, expected) => {
   expect(loaded({ txsShadeToken: [shield(own)] }, tokenId).histories[0]).toMatchObject(expected)
 })

@@ -2,6 +2,7 @@ import { QIVIDSTR, TX_TYPE, type BridgeTx, type PortalTx, type ReceivedTx, type 
 import { QIV } from '@/constants/coins'
 import { CONSTANT_COMMONS } from '@/constants/commons'
 import { CONSTANT_CONFIGS } from '@/constants/configs'
+import { vaultContracts } from '@/settings'
 import { amountText, timeText, txLink } from '../models/historyTexts'
 import {
   getPortalStatusColor,
@@ -56,6 +57,8 @@ export const sentItem = (units: Units, tx: SentTx): SentItem => {
 export const receivedItem = (units: Units, tx: ReceivedTx): ReceivedItem =>
   Object.assign(withTexts(tx, chainTexts(units, tx)), { statusColor: TX_STATUS_COLOR[tx.status] })
 
+const VAULTS = Object.values(vaultContracts).map(vault => vault.toLowerCase())
+
 /** Whether the user may still want to pay to the request's address. */
 const takesDeposits = ({ isShieldTx, isShielding, isExpiredShieldCentralized, status, currencyType }: BridgeTx) => {
   const isRefused = HISTORY.STATUS_CODE_SHIELD_CENTRALIZED.INVALID_AMOUNT.includes(status)
@@ -65,6 +68,8 @@ const takesDeposits = ({ isShieldTx, isShielding, isExpiredShieldCentralized, st
 
 export const bridgeItem = (units: Units, tx: BridgeTx): BridgeItem => {
   const { tokenId, symbol, decimals, shadeDecimals, decimalDigits } = units
+  // Where an outside wallet deposits. What anybody pays there without naming a receiver is lost.
+  const isVault = VAULTS.includes(tx.address?.toLowerCase())
   // What a deposit brought and cost counts in the outside chain's units.
   const deposited = (amount: number | string) => (tx.isShieldTx ? amountText(amount, decimals, decimalDigits) : '')
   return {
@@ -81,7 +86,8 @@ export const bridgeItem = (units: Units, tx: BridgeTx): BridgeItem => {
     expiredAtStr: tx.decentralized ? '' : timeText(tx.expiredAt),
     showDetail: !!tx.statusDetail,
     network: (tokenId === QIVIDSTR && PRIVATE_TOKEN_CURRENCY_NAME[tx.currencyType]) || '',
-    shouldRenderQrShieldingAddress: takesDeposits(tx),
+    address: isVault ? '' : tx.address,
+    shouldRenderQrShieldingAddress: !isVault && takesDeposits(tx),
   }
 }
 

@@ -57,6 +57,7 @@ const open = async (coin: DepositedCoin, { wei = 2n * 10n ** 18n, allowance = 0n
   const session = { connected: true, accounts: [SENDER], chainId: chainId ?? undefined }
   const operations = depositOperations({
     getState: () => session,
+    catchUp: async () => {},
     sendTransaction: async transaction => (sent.push(transaction), (await answer()) as `0x${string}`),
   })
   renderInScreen(

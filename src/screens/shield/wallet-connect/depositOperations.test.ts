@@ -12,6 +12,7 @@ const start = (isMainnet: boolean, severDefault?: object, reply?: unknown) => {
   // In place of a hash this wallet gives the receiving contract.
   return depositOperations({
     getState: () => ({ connected: true, accounts: [SENDER] }),
+    catchUp: async () => {},
     sendTransaction: async ({ to }) => to,
   })
 }

@@ -43,16 +43,16 @@ const depositUnits = (amount: HumanAmount, decimals: number, receiver: string): 
 export type DepositOperations = ReturnType<typeof depositOperations>
 
 /** Reads from the outside chains, and asks the connected wallet for deposits into the bridge's vault. */
-export const depositOperations = (connector: Pick<Connector, 'getState' | 'sendTransaction'>) => {
+export const depositOperations = (connector: Pick<Connector, 'getState' | 'sendTransaction' | 'catchUp'>) => {
   const checkChain = async (isBSC: boolean) => {
     const { name, node } = chainOf(isBSC)
     // An address without code keeps whatever it is sent, and a build may name real nodes but the played vault.
     if (!(await node.isContract(vaultOf(isBSC)))) throw new Error('The bridge vault is no contract on this network.')
-    // A request names no chain: the wallet sends it on whichever it is on.
-    if (connector.getState().chainId !== undefined) {
-      const chainId = await node.getChainId()
-      if (connector.getState().chainId !== chainId) throw new WrongChainError(name, chainId)
-    }
+    const chainId = await node.getChainId()
+    // A request names no chain: the wallet sends it on whichever it is on. Asked last, so that nothing comes between.
+    await connector.catchUp()
+    const chosen = connector.getState().chainId
+    if (chosen !== undefined && chosen !== chainId) throw new WrongChainError(name, chainId)
   }
 
   const deposit = (transaction: OutsideTransaction, isBSC: boolean) => {

@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import { once } from 'node:events'
 import WalletClient from '@walletconnect/client'
 import { WebSocket } from 'ws'
 import { startDevnet, type Devnet } from 'devnet'
@@ -7,7 +8,7 @@ import { moveAppTo } from '@/platform/testing/appState'
 import { memoryStore } from '@/platform/testing/keyValueStore'
 import { fakeLinks } from '@/platform/testing/links'
 import { memorySecrets } from '@/platform/testing/secureStore'
-import { SEND_TIMEOUT } from './bridgeLine'
+import { LISTEN_ON, SEND_TIMEOUT } from './bridgeLine'
 import { openConnector, type Connector } from './connector'
 import { seal } from './envelope'
 
@@ -24,9 +25,17 @@ interface Request {
 
 let network: Devnet
 let cleanUps: (() => void)[]
+const connections: WebSocket[] = []
+
+class Connection extends WebSocket {
+  constructor(address: string) {
+    super(address)
+    connections.push(this)
+  }
+}
 
 beforeAll(async () => {
-  Object.assign(globalThis, { WebSocket })
+  Object.assign(globalThis, { WebSocket: Connection })
   network = await startDevnet({ port: 0 })
 })
 afterAll(() => network.close())
@@ -159,6 +168,29 @@ test.each([true, false])('the next run resumes and hears what changed (secure st
   await later.killSession()
   await told
   await until(async () => !(await stored()).some(Boolean))
+})
+
+test('what comes around the return of the user is heard, once, and one connection stays', async () => {
+  const { app, wallet } = await connect()
+  const sending = app.sendTransaction(PAYMENT)
+  const { id } = await next(wallet, 'call_request')
+  const hear = jest.fn()
+  cleanUps.push(app.subscribe(hear))
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] })
+  moveAppTo('active')
+  network.outside.relay.publish(wallet.peerId, seal({ id, result: HASH }, wallet.key))
+  expect(await sending).toBe(HASH)
+
+  const [former, latest] = connections.slice(-2)
+  await once(latest!, 'open')
+  const bothHear = Promise.all([once(former!, 'message'), once(latest!, 'message')])
+  wallet.updateSession({ chainId: 56, accounts: [ACCOUNT] })
+  await bothHear
+  expect(hear).toHaveBeenCalledTimes(1)
+  jest.advanceTimersByTime(LISTEN_ON)
+  jest.useRealTimers()
+  await once(former!, 'close')
+  expect(latest!.readyState).toBe(WebSocket.OPEN)
 })
 
 test('a wallet that ends the session ends the open request too', async () => {

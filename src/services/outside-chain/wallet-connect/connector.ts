@@ -137,6 +137,8 @@ export const openConnector = async ({ bridge, clientMeta, redirectUrl, storageOp
       if (pairing) forget()
     },
     killSession,
+    /** Resolves once the state is up to date: the line to the wallet may have been down. */
+    catchUp: async () => conversation?.catchUp(),
 
     /** Asks the wallet to sign and send; gives the transaction's hash. */
     sendTransaction: async ({ nonce, gasLimit, ...fields }: OutsideTransaction): Promise<Hex> => {

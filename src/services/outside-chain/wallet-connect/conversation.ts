@@ -1,6 +1,7 @@
 import { openBridgeLine, type BridgeLine } from './bridgeLine'
 import { seal, unseal } from './envelope'
 import type { Session } from './session'
+import { followUpdates, type SessionUpdate } from './updateOrder'
 
 /** The code with which Ethereum wallets tell a refusal by their user, whatever their words. */
 const USER_REFUSED = 4001
@@ -28,9 +29,10 @@ export type Conversation = ReturnType<typeof openConversation>
  */
 export const openConversation = (
   { bridge, key, clientId }: Pick<Session, 'bridge' | 'key' | 'clientId'>,
-  onUpdate: (update: Record<string, unknown>) => void,
+  onUpdate: (update: SessionUpdate) => void,
 ) => {
   const questions = new Map<unknown, { resolve: (result: unknown) => void; reject: (failure: unknown) => void }>()
+  const current = followUpdates()
   let line: BridgeLine | undefined
   let listening = false
   let busy = 0
@@ -39,8 +41,10 @@ export const openConversation = (
     const message = unseal(envelope, key) as Message | null | undefined
     if (!message) return
     if (message.method === 'wc_sessionUpdate') {
-      const update: unknown = Array.isArray(message.params) && message.params[0]
-      if (update && typeof update === 'object') onUpdate(update as Record<string, unknown>)
+      const said: unknown = Array.isArray(message.params) && message.params[0]
+      if (!said || typeof said !== 'object') return
+      const update = current(message.id, said as SessionUpdate)
+      if (update) onUpdate(update)
     } else if (message.error) questions.get(message.id)?.reject(failureOf(message.error))
     else if (!message.method) questions.get(message.id)?.resolve(message.result)
   }
@@ -83,6 +87,8 @@ export const openConversation = (
       }),
     tell: (topic: string, method: string, parameter: object) =>
       withLine(line => line.publish(topic, sealed(newId(), method, parameter), true)),
+    /** Resolves once the updates are here that came while nobody listened. */
+    catchUp: () => withLine(line => line.catchUp()),
     /** Every open question fails with `reason`, and what hasn't left yet never will. */
     end: (reason: Error) => {
       for (const { reject } of questions.values()) reject(reason)
