@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { QIVIDSTR } from 'chain-sdk/src/constants'
 import { ETH_ID } from '../src/constants/tokenIds'
-import { openAssets, pullUntil } from './assets'
+import { coinRow, openAssets, pullUntil } from './assets'
 import { mintCoin } from './mint'
 import { onScreen } from './screen'
 import { createWallet, fillSend, openSend, readReceipt } from './send'
@@ -89,6 +89,30 @@ test('a token goes to an address of the book, once, though the first answer is l
   expect(await readReceipt(page)).toContain(`To:${bob}`)
   expect(balances(ETH_ID)).toEqual([1_999_999_999n, 1_000_000_001n])
   expect(balances()[0]).toBe(before - FEE)
+})
+
+test('a coin that the list has lost has no amounts and isn’t sent, until the list is there', async () => {
+  const [alices, bobs] = balances(ETH_ID)
+  const { controls, url } = journey.network
+  const list = (await (await fetch(`${url}/coin/coins/tokenlist`)).json()) as { Result: { TokenID: string }[] }
+  const Result = list.Result.map(row => (row.TokenID === ETH_ID ? null : row))
+  controls.fail({ path: 'coins/tokenlist', answer: { status: 200, body: { Result } }, times: Infinity })
+  await page.reload()
+  await page.getByRole('tab', { name: 'Wallet' }).click()
+  await text(/^Not up to date/).waitFor()
+  expect(await field('shielded-balance').textContent()).toBe('—')
+  await coinRow(page, 'QLN').getByText('— QLN').click()
+
+  await page.getByLabel('Receive or send').click()
+  await button('Send').click()
+  await fillSend(page, '0.5', bob)
+  await text('This amount can’t be checked yet.').waitFor()
+  expect(await field('submit-btn').isDisabled()).toBe(true)
+  controls.heal()
+  await button('Try again').click()
+  await field('submit-btn').click()
+  expect(await readReceipt(page)).toContain('Amount:0.5 ETH')
+  expect(balances(ETH_ID)).toEqual([alices - 500_000_000n, bobs + 500_000_000n])
 })
 
 test('a coin of one’s own making is sent in whole units', async () => {

@@ -1,6 +1,6 @@
 import BigNumber from 'bignumber.js'
 import { hashCode } from '../text/hashCode'
-import { Decimal, decimalPlaces, humanAmount, rescale, type Amount } from './decimal'
+import { baseUnits, Decimal, humanAmount, rescale, type Amount } from './decimal'
 import { formatUtils } from './formatUtils'
 import { toExactNumber, toInput, toNumber } from './userNumber'
 
@@ -17,7 +17,7 @@ const toHumanAmount = (amount: Amount, decimals?: number): number => humanAmount
 
 /** From typed text (without grouping, see `toInput`) to the coin's smallest unit; what can't be read is 0. */
 const toOriginalAmount = (value: unknown, decimals?: number, round = true): number => {
-  const exact = toExactNumber(value).shiftedBy(decimalPlaces(decimals))
+  const exact = baseUnits(toExactNumber(value), decimals)
   if (!exact.isFinite()) return 0
   return (round ? exact.integerValue(BigNumber.ROUND_FLOOR) : exact).toNumber()
 }

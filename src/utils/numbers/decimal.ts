@@ -10,14 +10,24 @@ export const Decimal = BigNumber.clone({
 /** An integer in a coin's smallest unit. A plain number is exact up to 2^53 only. */
 export type Amount = number | string | BigNumber | null | undefined
 
-/** Decimals that are absent or not numeric count as 0. */
-export const decimalPlaces = (decimals: unknown): number => Number(decimals) || 0
+/**
+ * The decimals of a coin whose record couldn't be read. Its amounts are written as "—" and count as 0, typed ones too:
+ * with guessed decimals a payment would be up to a billion times too large. Infinity equals itself and outlives `|| 0`.
+ */
+export const UNKNOWN_DECIMALS = Infinity
+
+/** Decimals that are absent, unknown or not numeric count as 0. */
+export const decimalPlaces = (decimals: unknown): number => (decimals === UNKNOWN_DECIMALS ? 0 : Number(decimals) || 0)
 
 /** The amount in whole coins, with every digit. An empty amount, or one that is no number, is 0. */
 export const humanAmount = (amount: Amount, decimals?: number): BigNumber => {
   const value = new Decimal(amount || 0)
-  return value.isNaN() ? new Decimal(0) : value.shiftedBy(-decimalPlaces(decimals))
+  return value.isNaN() || decimals === UNKNOWN_DECIMALS ? new Decimal(0) : value.shiftedBy(-decimalPlaces(decimals))
 }
+
+/** Whole coins in the coin's smallest unit, not rounded. */
+export const baseUnits = (coins: BigNumber, decimals?: number): BigNumber =>
+  decimals === UNKNOWN_DECIMALS ? new Decimal(0) : coins.shiftedBy(decimalPlaces(decimals))
 
 /** The same amount counted in units of other decimals; a part of a unit is dropped. */
 export const rescale = (amount: BigNumber, from: unknown, to: unknown): BigNumber =>

@@ -1,7 +1,7 @@
 import BigNumber from 'bignumber.js'
 import { CONSTANT_COMMONS } from '@/constants/commons'
 import { formatDateTime, formatUnixDateTime, toMiliSecond } from '../time/dateTime'
-import { Decimal, decimalPlaces, humanAmount, rescale, type Amount } from './decimal'
+import { Decimal, decimalPlaces, humanAmount, rescale, UNKNOWN_DECIMALS, type Amount } from './decimal'
 import { cutTrailingZeros, writeGrouped, writePlain } from './displayNumber'
 import { getDecimalSeparator } from './separators'
 import { toNumber } from './userNumber'
@@ -14,10 +14,14 @@ export { LONG_DATE_TIME_FORMAT, SHORT_DATE_TIME_FORMAT } from '../time/dateTime'
  */
 export type DisplayAmount = string | number
 
+/** Stands for an amount that isn't known. */
+export const UNKNOWN = '—'
+
 const between = (value: BigNumber, low: number, high: number) => value.gt(low) && value.lt(high)
 
 /** Runs a formatter of the value in whole coins; whatever can't be formatted comes back unchanged. */
 const display = (amount: Amount, decimals: number | undefined, write: (human: BigNumber) => DisplayAmount) => {
+  if (decimals === UNKNOWN_DECIMALS) return UNKNOWN
   try {
     const human = humanAmount(amount, decimals)
     return human.isFinite() ? write(human) : (amount as DisplayAmount)
@@ -91,7 +95,7 @@ const numberWithNoGroupSeparator = <Value>(value: Value) => whenFinite(value, ex
 
 const toFixed = <Value>(value: Value, digits = 0): string | Value => {
   if (typeof value !== 'number' || Number.isNaN(value)) return value
-  const text = cutTrailingZeros(value.toFixed(digits).replace('.', getDecimalSeparator()))
+  const text = cutTrailingZeros(value.toFixed(decimalPlaces(digits)).replace('.', getDecimalSeparator()))
   return text === '-0' ? '0' : text
 }
 

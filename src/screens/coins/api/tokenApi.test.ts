@@ -54,6 +54,16 @@ test.each<[string, object, object]>([
   expect(await api.getTokenList()).not.toHaveLength(0)
 })
 
+test('an unreadable row costs no other coin, and the list is asked for again', async () => {
+  const rows = await coinService.get<never, object[]>('coins/tokenlist')
+  const answer = { status: 200, body: { Result: [null, { TokenID: null }, ...rows.slice(2)] } }
+  devnet.controls.fail({ path: 'coins/tokenlist', answer })
+  const partial = await api.getTokenList()
+  expect([partial.length, api.isWholeList(partial)]).toEqual([rows.length - 2, false])
+  const whole = await api.getTokenList()
+  expect([whole.length, api.isWholeList(whole)]).toEqual([rows.length, true])
+})
+
 test('one minted coin is asked for anew each time, the list of all is kept', async () => {
   const get = jest.spyOn(apiService, 'get')
   const [first] = await api.getTokenInfo()

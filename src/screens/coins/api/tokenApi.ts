@@ -1,6 +1,6 @@
 import { formFile } from '@/platform/files'
 import { apiServiceClient } from '@/services/apiServiceClient'
-import { cachePromise, EXPIRED_TIME, KEYS } from '@/services/memoryCache'
+import { cachePromise, clearCache, EXPIRED_TIME, KEYS } from '@/services/memoryCache'
 import { CustomTokenModel, type CustomTokenRow } from '../models/CustomTokenModel'
 import { ShadeTokenModel, type ShadeTokenRow } from '../models/ShadeTokenModel'
 import { coinServiceClient } from './coinServiceClient'
@@ -11,20 +11,41 @@ export interface ListOptions {
   expiredTime?: number
 }
 
-const checkList = <Row>(answer: readonly Row[]): readonly Row[] => {
-  if (!Array.isArray(answer) || !answer.every(row => row && typeof row === 'object'))
-    throw new Error('The coin list can’t be read. Please try again later.')
-  return answer
+const partialLists = new WeakSet<readonly object[]>()
+
+/** False for a list with an unreadable row: a coin that it doesn't name may be on it all the same. */
+export const isWholeList = (list: readonly object[]): boolean => !partialLists.has(list)
+
+/** An unreadable row is left out. The list is then not kept, so that another try can bring it. */
+const readList = async <Row extends { TokenID?: string }, Coin extends object>(
+  key: string,
+  ask: () => Promise<readonly Row[]>,
+  toCoin: (row: Row, rows: readonly Row[]) => Coin,
+  /** A shorter list isn't whole either. */
+  leastRows: number,
+  lifetime?: number,
+): Promise<Coin[]> => {
+  const read = async () => {
+    const answer = await ask()
+    const rows = Array.isArray(answer) ? answer.filter(row => typeof row?.TokenID === 'string') : []
+    if (!Array.isArray(answer) || (answer.length && !rows.length))
+      throw new Error('The coin list can’t be read. Please try again later.')
+    const coins = rows.map(row => toCoin(row, rows))
+    if (rows.length < Math.max(answer.length, leastRows)) partialLists.add(coins)
+    return coins
+  }
+  const list = await cachePromise(key, read, lifetime)
+  if (!isWholeList(list)) clearCache(key)
+  return list
 }
 
 /** All coins of the coin service. */
 export const getTokenList = ({ expiredTime = EXPIRED_TIME }: ListOptions = {}): Promise<ShadeTokenModel[]> =>
-  cachePromise(
+  readList(
     KEYS.SHADE_TOKEN,
-    async () => {
-      const rows = checkList(await coinServiceClient.get<never, ShadeTokenRow[]>('coins/tokenlist'))
-      return rows.map(row => new ShadeTokenModel(row, rows))
-    },
+    () => coinServiceClient.get<never, ShadeTokenRow[]>('coins/tokenlist'),
+    (row, rows) => new ShadeTokenModel(row, rows),
+    1,
     expiredTime,
   )
 
@@ -34,10 +55,12 @@ interface GetTokenInfo {
 }
 
 const getAllTokenInfos = () =>
-  cachePromise(KEYS.SHADE_CUSTOM_TOKEN, async () => {
-    const rows = checkList(await apiServiceClient.get<CustomTokenRow[]>('shadecustomtoken/list'))
-    return rows.map(row => new CustomTokenModel(row))
-  })
+  readList(
+    KEYS.SHADE_CUSTOM_TOKEN,
+    () => apiServiceClient.get<CustomTokenRow[]>('shadecustomtoken/list'),
+    row => new CustomTokenModel(row),
+    0,
+  )
 
 /** What is known of one coin minted on the Quorlan chain, asked anew each time; without an id, of all of them. */
 export const getTokenInfo = (async ({ tokenId }: { tokenId?: string } = {}) => {

@@ -9,10 +9,10 @@ import { decimalDigitsSelector, hideWalletBalanceSelector } from '@/screens/sett
 import { itemStyled } from '@/screens/wallet/components/itemStyled'
 import { useColors } from '@/theme/useColors'
 import { formatAmount } from '@/utils/numbers/formatCoinValue'
-import { formatUtils } from '@/utils/numbers/formatUtils'
+import { formatUtils, UNKNOWN } from '@/utils/numbers/formatUtils'
 import { useAppSelector } from '@/utils/store/state'
 import NormalText from '../components/NormalText'
-import { tokenStyled, UNKNOWN } from './assetsStyles'
+import { tokenStyled } from './assetsStyles'
 import { withAssetsToken, type AssetsTokenProps } from './withAssetsToken'
 
 const logo = require('@/assets/images/new-icons/quorlan.png')

@@ -12,11 +12,12 @@ import { hideWalletBalanceSelector } from '@/screens/settings/state/settingSlice
 import { useFeatureConfig } from '@/screens/shell/components/feature-switches/useFeatureConfig'
 import { actionToggleGuide, shieldStorageSelector } from '@/screens/shield/state/shieldSlice'
 import { useNavigation } from '@/utils/navigation/useNavigation'
+import { UNKNOWN } from '@/utils/numbers/formatUtils'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
 import Amount from '../components/Amount'
-import { isLoadingBalancesSelector, unknownBalancesSelector } from '../state/balanceReads'
+import { isLoadingBalancesSelector, isTotalUnknownSelector } from '../state/balanceReads'
 import { totalShieldedTokensSelector } from '../state/coinLists'
-import { groupButtonStyled, styledBalance, UNKNOWN } from './assetsStyles'
+import { groupButtonStyled, styledBalance } from './assetsStyles'
 import BalanceFailure from './BalanceFailure'
 
 const AddCoinButton = () => {
@@ -31,7 +32,7 @@ const AddCoinButton = () => {
 const ShieldedBalance = ({ hideBalance }: { hideBalance: boolean }) => {
   const total = useAppSelector(totalShieldedTokensSelector)
   const isLoading = useAppSelector(isLoadingBalancesSelector)
-  const isIncomplete = useAppSelector(state => unknownBalancesSelector(state).size > 0)
+  const isIncomplete = useAppSelector(isTotalUnknownSelector)
   return (
     <>
       <Row spaceBetween centerVertical>

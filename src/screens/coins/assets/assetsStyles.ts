@@ -4,9 +4,6 @@ import { FONT } from '@/theme/font'
 
 const { STYLE, SIZE } = FONT
 
-/** Stands for a balance that couldn't be read. */
-export const UNKNOWN = '—'
-
 export const styledBalance = StyleSheet.create({
   header: { paddingHorizontal: 24, paddingTop: 24, paddingBottom: 8 },
   title: { ...STYLE.medium, fontSize: SIZE.regular },

@@ -114,7 +114,7 @@ export class ShadeTokenModel {
     this.defaultPairToken = entry.DefaultPairToken
     this.network = entry.Network
     this.hasSameSymbol = !!list && !!entry.Symbol && countSymbols(list).get(entry.Symbol)! > 1
-    this.listChildToken = Array.isArray(entry.ListChildToken) ? entry.ListChildToken.map(toChild) : []
+    this.listChildToken = Array.isArray(entry.ListChildToken) ? entry.ListChildToken.filter(Boolean).map(toChild) : []
   }
 
   /** For the chain library. */

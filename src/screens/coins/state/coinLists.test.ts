@@ -4,9 +4,10 @@ import {
   getBalanceStart as getAccountBalanceStart,
   setListAccount,
 } from '@/screens/wallet/state/account/accountActions'
+import { UNKNOWN_DECIMALS } from '@/utils/numbers/decimal'
 import { CustomTokenModel } from '../models/CustomTokenModel'
 import type { ShadeTokenRow } from '../models/ShadeTokenModel'
-import { createCoinStore, openAccount, shadeTokens, type CoinStore } from '../testing/coinStore'
+import { createCoinStore, finishLists, openAccount, shadeTokens, type CoinStore } from '../testing/coinStore'
 import {
   availableTokensSelector,
   isGettingBalance,
@@ -46,6 +47,19 @@ test('finds a coin in either letter case, with its price, balance and place', ()
   expect(find(QIV_ID)).toMatchObject({ amount: 2e9, priority: 0, isFollowed: false })
   expect(find('ab'.repeat(32))).toMatchObject({ symbol: 'QLN', priority: 26, change: '0' })
   expect([find(''), find({} as never), selectedPrivacy(store.getState())]).toEqual([{}, {}, {}])
+})
+
+test('a coin has no amounts until a list that may name it was read', () => {
+  store.dispatch(setListInternalToken([new CustomTokenModel({ TokenID: 'minted', Name: 'Apple' })]))
+  follow('minted', 5)
+  expect([find('minted'), find('other')].map(({ isUnread }) => isUnread)).toEqual([true, true])
+  expect(find('minted')).toMatchObject({ amount: 0, shadeDecimals: UNKNOWN_DECIMALS })
+  expect(find(QIV_ID)).toMatchObject({ amount: 2e9, isUnread: false })
+  // Coins of both kinds stand in the coin service's list.
+  list(usdt)
+  expect([find('minted'), find('other')].map(({ isUnread }) => isUnread)).toEqual([false, true])
+  finishLists(store)
+  expect(find('other')).toMatchObject({ isUnread: false, shadeDecimals: 0 })
 })
 
 test('knows no price without the dollar coin', () => {

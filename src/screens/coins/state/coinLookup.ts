@@ -3,12 +3,13 @@ import { CONSTANT_CONFIGS } from '@/constants/configs'
 import { QIV_ID } from '@/constants/tokenIds'
 import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
 import type { FollowedToken } from '@/services/wallet/account/followedTokens'
+import { UNKNOWN_DECIMALS } from '@/utils/numbers/decimal'
 import { createSelector } from '@/utils/store/createSelector'
 import type { RootState } from '@/utils/store/state'
 import type { CustomTokenModel } from '../models/CustomTokenModel'
 import { SelectedPrivacy, type CoinAccount } from '../models/SelectedPrivacy'
 import type { ShadeTokenModel } from '../models/ShadeTokenModel'
-import { followedById, internalTokensById, isTokenFollowedSelector, shadeTokensById } from './tokenSelectors'
+import { followedById, internalTokensById, isTokenFollowedSelector, listsRead, shadeTokensById } from './tokenSelectors'
 
 /** A coin as every screen shows it. Never change one: all screens share it. */
 export interface CoinView extends SelectedPrivacy {
@@ -16,6 +17,8 @@ export interface CoinView extends SelectedPrivacy {
   isFollowed: boolean
   /** Place in the exchange's pickers; 0 comes first. */
   priority: number
+  /** Its amount of 0 is nothing that was read, and nothing can be paid in it: `loadMissingLists` is the way out. */
+  isUnread: boolean
 }
 
 /** Empty for an unknown coin. */
@@ -46,9 +49,11 @@ interface Sources {
   shade?: ShadeTokenModel
   followed?: FollowedToken
   tokenUSDT: boolean
+  isUnread: boolean
 }
 
-const viewOf = ({ tokenId, paymentAddress, value, internal, shade, followed, tokenUSDT }: Sources): CoinView => {
+const viewOf = (sources: Sources): CoinView => {
+  const { tokenId, paymentAddress, value, internal, shade, followed, tokenUSDT, isUnread } = sources
   const account: CoinAccount = { PaymentAddress: paymentAddress, value }
   const coin = new SelectedPrivacy(account, { ...internal, ...followed }, shade, tokenId)
   return {
@@ -56,6 +61,8 @@ const viewOf = ({ tokenId, paymentAddress, value, internal, shade, followed, tok
     ...getPrice({ token: coin, tokenUSDT }),
     isFollowed: !!followed,
     priority: priorityOf(tokenId),
+    isUnread,
+    ...(isUnread && { amount: 0, shadeDecimals: UNKNOWN_DECIMALS }),
   }
 }
 
@@ -80,8 +87,8 @@ const lookUp = (sources: Sources): CoinView => {
 
 /** Gives a function from a token id, in either letter case, to that coin for the default account. */
 const getPrivacyDataByTokenID = createSelector(
-  [defaultAccountSelector, internalTokensById, shadeTokensById, followedById],
-  (account, internalTokens, shadeTokens, followed) => {
+  [defaultAccountSelector, internalTokensById, shadeTokensById, followedById, listsRead],
+  (account, internalTokens, shadeTokens, followed, read) => {
     const asked = new Map<unknown, MaybeCoin>()
     const tokenUSDT = shadeTokens.has(CONSTANT_CONFIGS.USDT_TOKEN_ID)
 
@@ -89,14 +96,19 @@ const getPrivacyDataByTokenID = createSelector(
       try {
         const tokenId = id.toLowerCase()
         const isQIV = tokenId === QIV_ID
+        const internal = isQIV ? undefined : internalTokens.get(tokenId)
+        const shade = shadeTokens.get(tokenId)
+        // The coin service's list may name a coin of this chain too, and then it alone tells the decimals.
+        const isNamed = isQIV || !!shade || (!!internal && shadeTokens.size > 0)
         return lookUp({
           tokenId,
           paymentAddress: account?.PaymentAddress,
           value: isQIV ? account?.value : undefined,
-          internal: isQIV ? undefined : internalTokens.get(tokenId),
-          shade: shadeTokens.get(tokenId),
+          internal,
+          shade,
           followed: followed.get(tokenId),
           tokenUSDT,
+          isUnread: !isNamed && read !== 'read',
         })
       } catch {
         return NO_COIN // one unreadable coin must not take the screen down

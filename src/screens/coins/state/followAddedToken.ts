@@ -1,9 +1,11 @@
 import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
 import { walletSelector } from '@/screens/wallet/state/walletSlice'
+import { clearCache, KEYS } from '@/services/memoryCache'
 import { accountServices } from '@/services/wallet/accountServices'
 import type { Thunk } from '@/utils/store/state'
 import type { ShadeTokenModel } from '../models/ShadeTokenModel'
-import { getShadeTokenList, handBack } from './tokenActions'
+import { getShadeTokenList, handBack, setListShadeToken } from './tokenActions'
+import { shadeTokens } from './tokenSelectors'
 
 /** Registers a coin of another chain with the service; the account that asked for it follows it from then on. */
 export const followAddedToken =
@@ -14,6 +16,9 @@ export const followAddedToken =
     const token = await register()
     if (!token.tokenId) throw new Error('The service did not name the new coin.')
     await accountServices.addFollowingTokens([{ tokenID: token.tokenId }], account, wallet)
+    // A list from before lacks the coin, and a new one may not come.
+    clearCache(KEYS.SHADE_TOKEN)
+    dispatch(setListShadeToken([...shadeTokens(getState()), token]))
     await dispatch(getShadeTokenList())
     dispatch(handBack(wallet))
     return token

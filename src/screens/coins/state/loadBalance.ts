@@ -5,14 +5,19 @@ import { reloadBalance } from '@/screens/wallet/state/account/balance'
 import { watchDefaultAccount } from '@/screens/wallet/state/account/watchDefaultAccount'
 import { walletSelector } from '@/screens/wallet/state/walletSlice'
 import { accountServices } from '@/services/wallet/accountServices'
+import { inBackground } from '@/utils/async/inBackground'
 import type { Thunk } from '@/utils/store/state'
-import { getBalance, setToken } from './tokenActions'
+import { getBalance, loadMissingLists, setToken } from './tokenActions'
 
 // QIV's balance is kept with the account, every other with its followed coin.
 
-/** Loads any coin's balance into the store. */
-export const loadBalance = (tokenId: string): Thunk<Promise<unknown>> =>
-  tokenId === QIV_ID ? reloadBalance() : getBalance(tokenId)
+/** Loads any coin's balance into the store, and with it the coin lists if they are missing: no form works without. */
+export const loadBalance =
+  (tokenId: string): Thunk<Promise<unknown>> =>
+  dispatch => {
+    inBackground(dispatch(loadMissingLists()))
+    return tokenId === QIV_ID ? dispatch(reloadBalance()) : dispatch(getBalance(tokenId))
+  }
 
 /**
  * Brings shown balances up to date after a payment. It sets no loading mark, which would take an open form away, and

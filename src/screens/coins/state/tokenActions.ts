@@ -7,24 +7,28 @@ import { watchDefaultAccount } from '@/screens/wallet/state/account/watchDefault
 import { setWallet, walletSelector, type WalletState } from '@/screens/wallet/state/walletSlice'
 import { clearCache, KEYS } from '@/services/memoryCache'
 import { accountServices } from '@/services/wallet/accountServices'
+import { inBackground } from '@/utils/async/inBackground'
 import { sleep } from '@/utils/async/wait'
 import { Decimal, type Amount } from '@/utils/numbers/decimal'
 import type { RootState, Thunk } from '@/utils/store/state'
-import { getTokenList, type ListOptions } from '../api/tokenApi'
+import { getTokenList, isWholeList, type ListOptions } from '../api/tokenApi'
 import { tokenService } from '../api/tokenService'
 import type { CustomTokenModel } from '../models/CustomTokenModel'
 import type { ShadeTokenModel } from '../models/ShadeTokenModel'
 import { actionSetBalanceRead } from './balanceReadsSlice'
-import { getPrivacyDataByTokenID } from './coinLookup'
+import { getPrivacyDataByTokenID, type MaybeCoin } from './coinLookup'
 import {
   actionAddFollowTokenFail,
   getBalanceFinish,
   getBalanceStart,
   setListInternalToken,
+  setListRead,
   setListShadeToken,
   setListToken,
   setToken,
 } from './tokenCreators'
+import { internalTokens, shadeTokens } from './tokenSelectors'
+import type { CoinListName } from './tokenState'
 
 export * from './tokenCreators'
 
@@ -67,22 +71,60 @@ export const getBalance =
     }
   }
 
-/** Loads the coin service's list. */
-export const getShadeTokenList =
-  (options?: ListOptions): Thunk<Promise<ShadeTokenModel[]>> =>
+/** Notes how the load of a coin list goes: by that the store tells coins minted here from coins that weren't read. */
+const noteRead =
+  <Coin extends object>(name: CoinListName, load: Thunk<Promise<Coin[]>>): Thunk<Promise<Coin[]>> =>
   async dispatch => {
-    const tokens = (await getTokenList(options)) ?? []
-    dispatch(setListShadeToken(tokens))
-    return tokens
+    dispatch(setListRead(name, 'loading'))
+    try {
+      const coins = await dispatch(load)
+      dispatch(setListRead(name, isWholeList(coins) ? 'read' : 'failed'))
+      return coins
+    } catch (error) {
+      dispatch(setListRead(name, 'failed'))
+      throw error
+    }
   }
 
-/** Loads the coins minted on the chain, which are kept for 40 seconds whatever the options say. */
-export const getInternalTokenList =
-  (_options?: ListOptions): Thunk<Promise<CustomTokenModel[]>> =>
-  async dispatch => {
-    const tokens = (await tokenService.getPrivacyTokens()) ?? []
-    dispatch(setListInternalToken(tokens))
+/** What an earlier load brought stays in the place of a row that couldn't be read now. */
+const fill = <Coin extends object>(fresh: readonly Coin[], old: readonly Coin[], idOf: (coin: Coin) => unknown) => {
+  if (isWholeList(fresh)) return fresh
+  const ids = new Set(fresh.map(idOf))
+  return [...fresh, ...old.filter(coin => !ids.has(idOf(coin)))]
+}
+
+/** Loads the coin service's list. */
+export const getShadeTokenList = (options?: ListOptions): Thunk<Promise<ShadeTokenModel[]>> =>
+  noteRead('shadeTokens', async (dispatch, getState) => {
+    const tokens = (await getTokenList(options)) ?? []
+    dispatch(setListShadeToken(fill(tokens, shadeTokens(getState()), ({ tokenId }) => tokenId)))
     return tokens
+  })
+
+/** Loads the coins minted on the chain, which are kept for 40 seconds whatever the options say. */
+export const getInternalTokenList = (_options?: ListOptions): Thunk<Promise<CustomTokenModel[]>> =>
+  noteRead('internalTokens', async (dispatch, getState) => {
+    const tokens = (await tokenService.getPrivacyTokens()) ?? []
+    dispatch(setListInternalToken(fill(tokens, internalTokens(getState()), ({ id }) => id)))
+    return tokens
+  })
+
+/** Loads again what is missing of the coin lists, unless that is under way. */
+export const loadMissingLists = (): Thunk<Promise<unknown>> => async (dispatch, getState) => {
+  const { listReads } = getState().token
+  return Promise.all([
+    listReads.shadeTokens === 'failed' && dispatch(getShadeTokenList()),
+    listReads.internalTokens === 'failed' && dispatch(getInternalTokenList()),
+  ])
+}
+
+/** For payments whose amount isn't typed: throws for a coin in which nobody could have read it. */
+export const refuseUnread =
+  ({ isUnread }: MaybeCoin): Thunk =>
+  dispatch => {
+    if (!isUnread) return
+    inBackground(dispatch(loadMissingLists()))
+    throw new Error('This coin’s details were not loaded yet. Please try again in a moment.')
   }
 
 /** Reads the followed coins again after a change; balances already loaded stay. */

@@ -2,7 +2,7 @@ import type { FollowedToken } from '@/services/wallet/account/followedTokens'
 import type { CustomTokenModel } from '../models/CustomTokenModel'
 import type { HistoryEntry } from '../models/historyEntry'
 import type { ShadeTokenModel } from '../models/ShadeTokenModel'
-import type { ReceiveHistoryPage } from './tokenState'
+import type { CoinListName, ListRead, ReceiveHistoryPage } from './tokenState'
 import { TOKEN_TYPES } from './tokenTypes'
 
 /** Null is data; nothing at all, or anything but a list, is a mistake of the caller. */
@@ -27,6 +27,10 @@ export const setBulkToken = listCreator<FollowedToken>(TOKEN_TYPES.SET_BULK, 'To
 export const setListToken = listCreator<FollowedToken>(TOKEN_TYPES.SET_LIST)
 export const setListShadeToken = listCreator<ShadeTokenModel>(TOKEN_TYPES.SET_SHADETOKEN_LIST)
 export const setListInternalToken = listCreator<CustomTokenModel>(TOKEN_TYPES.SET_INTERNAL_LIST)
+export const setListRead = (name: CoinListName, read: ListRead) => ({
+  type: TOKEN_TYPES.SET_LIST_READ,
+  data: { name, read },
+})
 
 export const getBalanceStart = (tokenId: string) => ({ type: TOKEN_TYPES.GET_BALANCE, data: tokenId })
 export const getBalanceFinish = (tokenId: string) => ({ type: TOKEN_TYPES.GET_BALANCE_FINISH, data: tokenId })

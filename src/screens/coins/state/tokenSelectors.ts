@@ -4,6 +4,7 @@ import { createSelector } from '@/utils/store/createSelector'
 import type { RootState } from '@/utils/store/state'
 import type { CustomTokenModel } from '../models/CustomTokenModel'
 import type { ShadeTokenModel } from '../models/ShadeTokenModel'
+import type { ListRead } from './tokenState'
 
 const NONE: readonly never[] = []
 
@@ -12,6 +13,13 @@ export const followed = (state: RootState): readonly FollowedToken[] => state.to
 export const isGettingBalance = (state: RootState): readonly string[] => state.token?.isGettingBalance ?? NONE
 export const shadeTokens = (state: RootState): readonly ShadeTokenModel[] => state.token?.shadeTokens ?? NONE
 export const internalTokens = (state: RootState): readonly CustomTokenModel[] => state.token?.internalTokens ?? NONE
+
+/** Of both lists together. Once they are read, a coin that neither names was minted on this chain. */
+export const listsRead = (state: RootState): ListRead => {
+  const reads = Object.values(state.token?.listReads ?? {})
+  if (reads.includes('loading')) return 'loading'
+  return reads.includes('failed') ? 'failed' : 'read'
+}
 
 /** A table for looking coins up; of several with one id the first counts. */
 const byId = <Entry>(

@@ -11,6 +11,8 @@ import {
   initialState,
   noHistory,
   noReceiveHistory,
+  type CoinListName,
+  type ListRead,
   type ReceiveHistoryPage,
   type ReceiveHistoryState,
   type TokenHistoryState,
@@ -112,6 +114,9 @@ const handlers: Readonly<Record<string, Handler>> = {
     ...state,
     internalTokens: keepUnchanged(carryAmounts(list, state), state.internalTokens, ({ id }) => id),
   })),
+  [TOKEN_TYPES.SET_LIST_READ]: on((state, { name, read }: { name: CoinListName; read: ListRead }) =>
+    state.listReads[name] === 'read' ? state : { ...state, listReads: { ...state.listReads, [name]: read } },
+  ),
 
   [ACCOUNT_TYPES.SET_DEFAULT_ACCOUNT]: on((state, account?: AccountEntry) => setOwner(state, account?.PaymentAddress)),
 

@@ -37,6 +37,10 @@ export interface ReceiveHistoryPage {
   notEnoughData: boolean
 }
 
+/** The two lists that name coins. */
+export type CoinListName = 'shadeTokens' | 'internalTokens'
+export type ListRead = 'loading' | 'failed' | 'read'
+
 export interface TokenState {
   /** Payment address of the account whose balances the lists hold. */
   owner?: string
@@ -45,6 +49,8 @@ export interface TokenState {
   shadeTokens: readonly ShadeTokenModel[]
   /** The coins minted on the chain. */
   internalTokens: readonly CustomTokenModel[]
+  /** "read" once a list came with all of its rows, and for the whole run: it stays when a later load fails. */
+  listReads: Readonly<Record<CoinListName, ListRead>>
   /** Ids of the coins whose balance is loading. */
   isGettingBalance: readonly string[]
   /** Of the coin that the user opened, like `receiveHistory`. */
@@ -83,6 +89,8 @@ export const initialState: TokenState = {
   followed: [],
   shadeTokens: [],
   internalTokens: [],
+  // The start asks for both.
+  listReads: { shadeTokens: 'loading', internalTokens: 'loading' },
   isGettingBalance: [],
   history: noHistory,
   toggleUnVerified: false,

@@ -9,6 +9,7 @@ import { setWallet, walletReducer } from '@/screens/wallet/state/walletSlice'
 import type { Dispatch, RootState } from '@/utils/store/state'
 import { ShadeTokenModel, type ShadeTokenRow } from '../models/ShadeTokenModel'
 import { selectedPrivacyReducer } from '../state/selectedPrivacySlice'
+import { setListRead } from '../state/tokenCreators'
 import { tokenReducer } from '../state/tokenSlice'
 
 export type CoinStore = Store<RootState> & { dispatch: Dispatch }
@@ -30,6 +31,11 @@ export const createCoinStore = (more: Record<string, Reducer> = {}): CoinStore =
 export const openAccount = (store: CoinStore, value: number | null = 0, PaymentAddress = 'address'): void => {
   store.dispatch(setWallet({ Name: 'test' } as Wallet))
   store.dispatch(setListAccount([{ name: 'Anon', AccountName: 'Anon', PaymentAddress, value }]))
+}
+
+/** Both coin lists have come whole: what they don't name was minted on the chain. */
+export const finishLists = ({ dispatch }: Pick<CoinStore, 'dispatch'>): void => {
+  for (const name of ['shadeTokens', 'internalTokens'] as const) dispatch(setListRead(name, 'read'))
 }
 
 /** What the coin service would send: tokens of Ethereum unless the row says otherwise. */

@@ -1,7 +1,7 @@
 import type { SDXPair } from 'chain-sdk'
 import ExpandableInfoRow from '@/components/common/ExpandableInfoRow'
 import { QIV } from '@/constants/coins'
-import { Decimal } from '@/utils/numbers/decimal'
+import { baseUnits, Decimal } from '@/utils/numbers/decimal'
 import { formatUtils } from '@/utils/numbers/formatUtils'
 import TradeBalanceRow from '../components/TradeBalanceRow'
 import type { LiquidityToken } from '../state/liquidity/liquidityTypes'
@@ -36,7 +36,7 @@ interface RateProps {
 
 export const LiquidityExchangeRateRow = ({ inputToken, inputValue, outputToken, outputValue }: RateProps) => {
   if (!inputToken || !outputToken || !inputValue || !outputValue) return null
-  const rate = new Decimal(outputValue).shiftedBy(inputToken.shadeDecimals ?? 0).idiv(inputValue)
+  const rate = baseUnits(new Decimal(outputValue), inputToken.shadeDecimals).idiv(inputValue)
   return (
     <ExpandableInfoRow
       left="Exchange Rate"

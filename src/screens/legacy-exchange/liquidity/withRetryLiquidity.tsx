@@ -32,7 +32,8 @@ const halfOf = ({ isRetry, pairId, ...offer }: RetryParams) => {
   const [tokenID, shownAmount, coin] = isRetry
     ? [offer.retryTokenID, offer.retryAmount, offer.retryToken]
     : [offer.refundTokenID, offer.refundAmount, offer.refundToken]
-  if (!pairId || !tokenID || !coin || typeof shownAmount !== 'number' || !(shownAmount > 0)) return undefined
+  if (!pairId || !tokenID || !coin || coin.isUnread || typeof shownAmount !== 'number' || !(shownAmount > 0))
+    return undefined
   // One more unit of the coin that waits can't make a pair with it, so the exchange gives both back.
   return { pairID: pairId, tokenID, amount: isRetry ? shownAmount : 1, shownAmount, coin }
 }

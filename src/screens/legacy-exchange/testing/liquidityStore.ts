@@ -1,7 +1,7 @@
 import type { UnknownAction } from 'redux'
 import type { SDXPairs, SDXToken } from 'chain-sdk'
 import { QIV_ID } from '@/constants/tokenIds'
-import { createCoinStore, openAccount } from '@/screens/coins/testing/coinStore'
+import { createCoinStore, finishLists, openAccount } from '@/screens/coins/testing/coinStore'
 import { MASTER_KEY_TYPES } from '@/screens/wallet/state/master-key/masterKeyTypes'
 import { actionUpdateSDXState, legacyLiquidityReducer } from '../state/liquidity/liquiditySlice'
 
@@ -43,6 +43,7 @@ export const createLiquidityStore = () => {
       type === MASTER_KEY_TYPES.LOADING_ALL_ACCOUNTS ? { loadingAll: payload } : state,
   })
   openAccount(store)
+  finishLists(store)
   store.dispatch(actionUpdateSDXState(pools))
   return store
 }

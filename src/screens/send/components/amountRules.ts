@@ -30,6 +30,7 @@ export const useAmountRules = (coin: MaybeCoin, minAmountText: string, maxAmount
   const min = useSettled(minAmountText)
   const max = useSettled(maxAmountText)
   const symbol = symbolOf(coin)
+  const atNone = coin.isUnread ? 'This amount can’t be checked yet.' : INSUFFICIENT_BALANCE
   const isWholeOnly = !!coin.isQuorlanToken || detectToken.isshadeNEO(coin.tokenId)
 
   return useMemo(() => {
@@ -38,7 +39,7 @@ export const useAmountRules = (coin: MaybeCoin, minAmountText: string, maxAmount
     )
     const maxAmountValidator = ruleFor(max, limit =>
       validator.maxValue(limit, {
-        message: limit > 0 ? `Max amount you can withdraw is ${max} ${symbol}` : INSUFFICIENT_BALANCE,
+        message: limit > 0 ? `Max amount you can withdraw is ${max} ${symbol}` : atNone,
       }),
     )
     const validateAmount = [
@@ -48,5 +49,5 @@ export const useAmountRules = (coin: MaybeCoin, minAmountText: string, maxAmount
       ...validator.combinedAmount,
     ]
     return { validateAmount, minAmountValidator, maxAmountValidator }
-  }, [isWholeOnly, max, min, symbol])
+  }, [atNone, isWholeOnly, max, min, symbol])
 }

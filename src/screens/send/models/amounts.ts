@@ -1,4 +1,4 @@
-import { Decimal, decimalPlaces, humanAmount, type Amount } from '@/utils/numbers/decimal'
+import { baseUnits, Decimal, humanAmount, type Amount } from '@/utils/numbers/decimal'
 import { formatUtils } from '@/utils/numbers/formatUtils'
 import { toExactNumber } from '@/utils/numbers/userNumber'
 
@@ -8,7 +8,7 @@ export const toAmountText = (amount: Amount, decimals?: number): string =>
 
 // Read as the field's rules read it: to them the point of "1.5e-3" is never a group separator.
 const exactUnits = (text: string | undefined, decimals?: number) => {
-  const units = toExactNumber(text ?? '', true).shiftedBy(decimalPlaces(decimals))
+  const units = baseUnits(toExactNumber(text ?? '', true), decimals)
   return units.isFinite() ? units.integerValue(Decimal.ROUND_FLOOR) : new Decimal(0)
 }
 

@@ -8,7 +8,7 @@ import { fakeClipboard } from '@/platform/testing/clipboard'
 import { answerRequests, type Answer } from '@/platform/testing/http'
 import { memoryStore } from '@/platform/testing/keyValueStore'
 import { getBalanceStart, setListShadeToken, setListToken } from '@/screens/coins/state/tokenCreators'
-import { openAccount, shadeTokens } from '@/screens/coins/testing/coinStore'
+import { finishLists, openAccount, shadeTokens } from '@/screens/coins/testing/coinStore'
 import { actionToggleTestModeDecentralized } from '@/screens/settings/state/devSlice'
 import { unShieldStorageDataSelector } from '@/screens/shield/state/unShieldSlice'
 import { renderRoutes } from '@/screens/wallet/testing/renderRoutes'
@@ -119,6 +119,7 @@ const open = async (tokenId: string, { qiv = 5 * COIN, held = 2 * COIN, params =
   app = createAppStore()
   openAccount(app, qiv)
   app.dispatch(setListShadeToken(COINS))
+  finishLists(app)
   app.dispatch(setListToken(['eth', 'busd', 'xmr', 'btc', 'minted'].map(id => ({ id, amount: held, loading: false }))))
   app.dispatch(setSelectedPrivacy(tokenId))
   await renderRoutes(app, { Send: SendScreen, Receipt: null, UnshieldPortal: null }, { name: 'Send', params })

@@ -34,7 +34,8 @@ export const pushWalletData = (sdk: APPSDK, { account, deviceId, selectedPrivacy
     if (account?.PaymentAddress) sdk.sendUpdatePaymentAddress(account.PaymentAddress)
     if (account?.PublicKeyCheckEncode) sdk.sendUpdatePublicKey(account.PublicKeyCheckEncode)
     if (deviceId) sdk.sendUpdateDeviceId(deviceId)
-    if (selectedPrivacy) {
+    // Without its decimals a page would misread every amount of it.
+    if (selectedPrivacy && !selectedPrivacy.isUnread) {
       const { tokenId: id, symbol, name, amount, shadeDecimals } = selectedPrivacy
       const balance = convertUtils.toHumanAmount(amount, shadeDecimals)
       sdk.sendUpdateTokenInfo({ balance, id, symbol, name, nanoBalance: amount, shadeDecimals })

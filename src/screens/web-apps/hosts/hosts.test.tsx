@@ -7,7 +7,7 @@ import { memoryStore } from '@/platform/testing/keyValueStore'
 import { fakeCamera } from '@/platform/testing/QrCamera'
 import { fakeWebView } from '@/platform/testing/WebView'
 import { setListShadeToken, setListToken } from '@/screens/coins/state/tokenCreators'
-import { openAccount, shadeTokens } from '@/screens/coins/testing/coinStore'
+import { finishLists, openAccount, shadeTokens } from '@/screens/coins/testing/coinStore'
 import { renderRoutes } from '@/screens/wallet/testing/renderRoutes'
 import { watchToasts } from '@/screens/wallet/testing/watchToasts'
 import accountServices from '@/services/wallet/accountServices'
@@ -211,6 +211,24 @@ describe('a send request', () => {
       expect(toast).toHaveBeenCalledWith(expect.stringContaining('Your balance is insufficient.'))
     },
   )
+
+  test('in a coin that no list has named yet waits for the lists; the page learns no balance of it', async () => {
+    app.dispatch(setListToken([{ id: 'new', amount: 7, loading: false }]))
+    await open()
+    await load()
+    select('new')
+    await ask({ amount: 5 })
+    screen.getByText('— QLN')
+    await press('Confirm Send')
+    expect(chain).not.toHaveBeenCalled()
+    expect(heard('token_info').map(({ id }) => id)).not.toContain('new')
+
+    act(() => finishLists(app))
+    expect(heard('token_info').at(-1)).toMatchObject({ id: 'new', nanoBalance: 7, shadeDecimals: 0 })
+    await ask({ amount: 5 })
+    await press('Confirm Send')
+    expect(chain).toHaveBeenCalledTimes(1)
+  })
 
   test('that may have been sent is not sent again under another name', async () => {
     chain.mockRejectedValue(new MaybeSentError('tx'))

@@ -2,8 +2,10 @@ import { useEffect, useMemo, useState } from 'react'
 import { QIV_ID } from '@/constants/tokenIds'
 import { getPrivacyDataByTokenID } from '@/screens/coins/state/coinLookup'
 import { updateBalances } from '@/screens/coins/state/loadBalance'
+import { loadMissingLists } from '@/screens/coins/state/tokenActions'
 import { followed } from '@/screens/coins/state/tokenSelectors'
 import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
+import { inBackground } from '@/utils/async/inBackground'
 import { useAppDispatch, useAppSelector, type Thunk } from '@/utils/store/state'
 
 const RELOAD_EVERY = 30_000
@@ -12,6 +14,7 @@ const RELOAD_EVERY = 30_000
 const reloadBalance =
   (tokenId: string): Thunk =>
   (dispatch, getState) => {
+    inBackground(dispatch(loadMissingLists()))
     const isKept = tokenId === QIV_ID || followed(getState()).some(({ id }) => id === tokenId)
     if (isKept) dispatch(updateBalances([tokenId])).catch(() => undefined)
   }

@@ -3,6 +3,7 @@ import { MAX_FEE_PER_TX } from '@/constants/fees'
 import { QIV_ID } from '@/constants/tokenIds'
 import { loggable } from '@/errors/loggable'
 import type { MaybeCoin } from '@/screens/coins/state/coinLookup'
+import { refuseUnread } from '@/screens/coins/state/tokenActions'
 import { actionLogEvent } from '@/screens/settings/state/actionLogEvent'
 import { holderOf } from '@/screens/wallet/state/account/holderOf'
 import { payOnce } from '@/services/payOnce'
@@ -12,9 +13,11 @@ import type { Thunk } from '@/utils/store/state'
 import { totalFeeOf, type SendRequest } from '../models/sendRequest'
 
 const send =
-  (request: SendRequest, { tokenId, isMainCrypto, isToken }: MaybeCoin): Thunk<Promise<TxResult>> =>
-  async (_, getState) => {
+  (request: SendRequest, coin: MaybeCoin): Thunk<Promise<TxResult>> =>
+  async (dispatch, getState) => {
+    const { tokenId, isMainCrypto, isToken } = coin
     if (!tokenId || !(isMainCrypto || isToken)) throw new Error('The shadeApp has selected no coin that can be sent.')
+    dispatch(refuseUnread(coin))
     const { toAddress, amount, info, paymentInfos } = request
     const payer = holderOf(getState())
 

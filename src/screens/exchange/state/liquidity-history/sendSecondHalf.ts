@@ -1,4 +1,6 @@
 import { ACCOUNT_CONSTANT } from 'chain-sdk'
+import { getPrivacyDataByTokenID } from '@/screens/coins/state/coinLookup'
+import { refuseUnread } from '@/screens/coins/state/tokenActions'
 import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
 import { payOnce } from '@/services/payOnce'
 import { Decimal } from '@/utils/numbers/decimal'
@@ -9,6 +11,7 @@ import { actionGetShadeDexV3Inst, requireClient } from '../client'
 const sendSecondHalf =
   ({ tokenId, poolId, pairHash, nftId, amp }: SecondHalfOffer, contributedAmount: string): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
+    dispatch(refuseUnread(getPrivacyDataByTokenID(getState())(tokenId)))
     const payer = defaultAccountSelector(getState()).PaymentAddress
     const client = requireClient(await dispatch(actionGetShadeDexV3Inst()))
     // A refund and a retry count as one payment: after either, the other would be left waiting alone.

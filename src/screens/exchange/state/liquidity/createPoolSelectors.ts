@@ -2,7 +2,7 @@ import { getPrivacyDataByTokenID, type CoinView, type MaybeCoin } from '@/screen
 import { allTokensIDsSelector } from '@/screens/coins/state/tokenSelectors'
 import { nftTokenDataSelector } from '@/screens/wallet/state/account/accountSelectors'
 import { convertUtils } from '@/utils/numbers/convertUtils'
-import { Decimal } from '@/utils/numbers/decimal'
+import { Decimal, decimalPlaces } from '@/utils/numbers/decimal'
 import { createSelector } from '@/utils/store/createSelector'
 import type { RootState } from '@/utils/store/state'
 import { getExchangeRate, getPairRate } from '../../models/maths'
@@ -77,7 +77,7 @@ export const ampValueSelector = createSelector(
     const token2Value = amounts.outputToken.originalInputAmount
     const { shadeDecimals } = token2
     const typedRate = convertUtils.toNumber(getPairRate({ token1, token2, token1Value, token2Value }))
-    const tolerance = new Decimal(1).shiftedBy(-(shadeDecimals || DEFAULT_DECIMALS))
+    const tolerance = new Decimal(1).shiftedBy(-(decimalPlaces(shadeDecimals) || DEFAULT_DECIMALS))
     if (!new Decimal(typedRate).minus(rate).abs().gt(tolerance)) return { amp }
 
     const originalNum = convertUtils.toOriginalAmount(new Decimal(inputAmount).times(rate), shadeDecimals)

@@ -66,7 +66,7 @@ export const priceTexts = (price: number, { shadeDecimals, isQuorlanToken }: May
   // Cut to the digits that are shown, 0.00019 would be offered for 0.0001.
   const close = new Decimal(price).precision(SIGNIFICANT_DIGITS, BigNumber.ROUND_DOWN)
   return {
-    rate: writePlain(!isQuorlanToken && close.gt(shown) ? close : shown),
+    rate: shown.isNaN() ? '' : writePlain(!isQuorlanToken && close.gt(shown) ? close : shown),
     rateStr: String(formatUtils.amountVer2(units, shadeDecimals)),
   }
 }

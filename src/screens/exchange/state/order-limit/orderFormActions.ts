@@ -2,6 +2,7 @@ import { change, focus, reset } from '@/components/form/state/formSlice'
 import { QIV_ID } from '@/constants/tokenIds'
 import { ExHandler } from '@/errors/ExHandler'
 import { loadBalance } from '@/screens/coins/state/loadBalance'
+import { loadMissingLists } from '@/screens/coins/state/tokenActions'
 import { actionSetNFTTokenData } from '@/screens/wallet/state/account/accessTickets'
 import { inBackground } from '@/utils/async/inBackground'
 import type { Thunk } from '@/utils/store/state'
@@ -110,13 +111,15 @@ export const actionInit =
       const pool = poolSelectedDataSelector(getState())
       if (!pool || !setUps.has(setUp)) return
 
+      // The price can't be written without its coin's decimals.
+      const lists = refresh && dispatch(loadMissingLists()).catch(() => undefined)
       dispatch(setCoins(pool, refresh))
       dispatch(writePoolPrice())
       const pools = hadNoPools ? undefined : dispatch(actionFetchPools())
       if (!refresh) return
 
       // The price at hand may be hours old, so the form stays closed until the new one is in.
-      await Promise.all([pools, dispatch(actionSetNFTTokenData())])
+      await Promise.all([pools, lists, dispatch(actionSetNFTTokenData())])
       if (setUps.has(setUp) && poolSelectedDataSelector(getState())?.poolId === pool.poolId) dispatch(writePoolPrice())
     } catch (error) {
       new ExHandler(error).showErrorToast()

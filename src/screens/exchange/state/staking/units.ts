@@ -1,6 +1,6 @@
 import BigNumber from 'bignumber.js'
 import type { MaybeCoin } from '@/screens/coins/state/coinLookup'
-import { Decimal, decimalPlaces, humanAmount } from '@/utils/numbers/decimal'
+import { baseUnits, Decimal, humanAmount } from '@/utils/numbers/decimal'
 import { cutTrailingZeros, writePlain } from '@/utils/numbers/displayNumber'
 import { formatUtils, type DisplayAmount } from '@/utils/numbers/formatUtils'
 import { toExactNumber } from '@/utils/numbers/userNumber'
@@ -29,6 +29,6 @@ export const fieldText = (units: Units, coin: MaybeCoin): string =>
 
 /** What the user typed, rounded down to base units; 0 for what is no number. */
 export const readField = (text: string | undefined, coin: MaybeCoin): Units => {
-  const value = toExactNumber(text ?? '', true).shiftedBy(decimalPlaces(coin.shadeDecimals))
+  const value = baseUnits(toExactNumber(text ?? '', true), coin.shadeDecimals)
   return value.isFinite() ? toUnits(value.integerValue(BigNumber.ROUND_FLOOR)) : 0
 }

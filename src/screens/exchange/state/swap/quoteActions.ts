@@ -72,6 +72,8 @@ const beginQuote =
     dispatch(actionChangeEstimateData({ ...NO_QUOTES, field, useMax, question }))
 
     if (!(fixed.gt(0) && asked.gt(0) && asked.isFinite() && selltoken && buytoken && feetoken)) return undefined
+    // Nobody could read the answer.
+    if (inputOf('selltoken').tokenData?.isUnread || inputOf('buytoken').tokenData?.isUnread) return undefined
     const inputToken = sellsFixed ? 'buytoken' : 'selltoken'
     return {
       selltoken,

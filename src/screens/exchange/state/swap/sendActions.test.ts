@@ -128,6 +128,19 @@ test('the whole balance typed, with too little QIV: the fee comes out of it, and
   expect(app.balance(XMR_ID)).toBe(0)
 })
 
+test('nothing is sold for a coin that no list names while one is missing', async () => {
+  const { setListShadeToken } = require('@/screens/coins/state/tokenCreators')
+  const { shadeTokens } = app.getState().token
+  await app.openAccount()
+  await app.setUp(QIV_ID, USDT)
+  app.dispatch(setListShadeToken([]))
+  await app.enter('selltoken', '12.5')
+  expect(await app.dispatch(app.actionFetchSwap())).toBeUndefined()
+  app.dispatch(setListShadeToken(shadeTokens))
+  await app.enter('selltoken', '12.5')
+  await sendAsShown()
+})
+
 test('a buy amount still arrives when the slippage was raised after its quote', async () => {
   await app.openAccount({ [XMR_ID]: 2e9 })
   await app.setUp(XMR_ID, USDT)

@@ -2,7 +2,7 @@ import BigNumber from 'bignumber.js'
 import type { FeeQuote } from 'chain-sdk'
 import type { MaybeCoin } from '@/screens/coins/state/coinLookup'
 import { convertUtils } from '@/utils/numbers/convertUtils'
-import { Decimal, decimalPlaces, humanAmount, type Amount } from '@/utils/numbers/decimal'
+import { baseUnits, Decimal, humanAmount, type Amount } from '@/utils/numbers/decimal'
 import { writePlain } from '@/utils/numbers/displayNumber'
 import { formatUtils, type DisplayAmount } from '@/utils/numbers/formatUtils'
 import { toExactNumber, toNumber } from '@/utils/numbers/userNumber'
@@ -15,7 +15,7 @@ export const fieldText = (amount: Amount, decimals?: number): string => writePla
 
 /** A field's text in base units, rounded down; 0 for what is no number. */
 export const typedUnits = (text: string | undefined, decimals?: number): BigNumber => {
-  const units = floor(toExactNumber(text, true).shiftedBy(decimalPlaces(decimals)))
+  const units = floor(baseUnits(toExactNumber(text, true), decimals))
   return units.isFinite() ? units : new Decimal(0)
 }
 

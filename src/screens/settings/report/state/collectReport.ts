@@ -1,4 +1,8 @@
 import { loggable } from '@/errors/loggable'
+import { UNREADABLE_ANSWER } from '@/errors/unreadableAnswer'
+import { getPrivacyDataByTokenID } from '@/screens/coins/state/coinLookup'
+import { loadMissingLists } from '@/screens/coins/state/tokenActions'
+import { followed } from '@/screens/coins/state/tokenSelectors'
 import type { Thunk } from '@/utils/store/state'
 import { oldestFirst, type BalanceChangeRow } from '../models/balanceChangeRow'
 import {
@@ -29,8 +33,12 @@ export interface Report {
 
 /** The balance changes of the default account, from all sources that answer. */
 export const collectReport = (): Thunk<Promise<Report>> => async (dispatch, getState) => {
+  await dispatch(loadMissingLists()).catch(() => undefined)
   const subject = reportSubject(getState())
-  const failures: unknown[] = []
+  const find = getPrivacyDataByTokenID(getState())
+  // The rows are of coins that a list names.
+  const lacksCoin = followed(getState()).some(({ id }) => find(id).isUnread)
+  const failures: unknown[] = lacksCoin ? [new Error(UNREADABLE_ANSWER)] : []
   const without = (error: unknown) => {
     console.debug('The report lacks a source', loggable(error))
     failures.push(error)

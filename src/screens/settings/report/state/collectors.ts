@@ -2,7 +2,7 @@ import type { StoredTx } from 'chain-sdk'
 import { QIV } from '@/constants/coins'
 import { CONSTANT_COMMONS } from '@/constants/commons'
 import { UNREADABLE_ANSWER } from '@/errors/unreadableAnswer'
-import { getTokenList } from '@/screens/coins/api/tokenApi'
+import { getTokenList, isWholeList } from '@/screens/coins/api/tokenApi'
 import { tokenService } from '@/screens/coins/api/tokenService'
 import { getshadeTokenHistory } from '@/screens/history/api/bridgeHistoryApi'
 import { loadAccountHistory, loadTokenHistoryWithToken } from '@/screens/history/state/historySources'
@@ -106,7 +106,14 @@ export const collectBridgeRows: Collector = async ({ account, signPublicKeyEncod
 export const collectTradeRows: Collector = async ({ account }) => {
   const [listed, minted] = await Promise.all([getTokenList(), tokenService.getPrivacyTokens()])
   const tokens = tokenService.mergeTokens(minted, listed)
-  const pageAt = (index: number) => legacyDexApi.getHistories([account], tokens, index + 1, PAGE_SIZE)
+  const isWhole = [listed, minted].every(isWholeList)
+  const pageAt = async (index: number) => {
+    const trades = await legacyDexApi.getHistories([account], tokens, index + 1, PAGE_SIZE)
+    // Without its coin an amount is left in base units, which is right only for a coin that was minted here.
+    if (!isWhole && trades.some(({ buyToken, sellToken }) => !buyToken || !sellToken))
+      throw new Error(UNREADABLE_ANSWER)
+    return trades
+  }
   return (await readPages(pageAt, ({ id }) => id))
     .filter(({ status }) => status === 'successful')
     .map(trade =>

@@ -31,7 +31,10 @@ const loadFollowed = (): Thunk<Promise<FollowedToken[]>> => async (dispatch, get
     const defaultIds = await dispatch(defaultCoins())
     // Without the list of coins there is nothing to follow yet; the next load tries again.
     if (defaultIds.length) {
-      await accountWallet.followingDefaultTokens({ tokenIDs: [...new Set([...defaultIds, ...Object.keys(coinindex)])] })
+      const request = { tokenIDs: [...new Set([...defaultIds, ...Object.keys(coinindex)])] }
+      // A list that lacks a row may lack one of them.
+      if (getState().token.listReads.shadeTokens === 'read') await accountWallet.followingDefaultTokens(request)
+      else await accountWallet.addListFollowingToken(request)
     }
   }
   // Read last: while the chain was asked, the user or another load may have changed the list.
