@@ -71,7 +71,7 @@ test('a followed coin is still followed after a restart, until it is unfollowed'
 })
 
 test.each([
-  ['ERC20', '0x1C4f7e92a06bd853e9f1d2c7b5a8036e4fd9170b', 'AAVE', 'Aave Token'],
+  ['ERC20', '0x1c4F7E92A06Bd853E9f1d2c7b5a8036e4Fd9170B', 'AAVE', 'Aave Token'],
   ['BEP20', '0x77f2b8d60ea91c5f4d3e0b96a8c7152fe4d09a3b', 'CAKE', 'PancakeSwap Token'],
   ['BEP2', 'twt', 'TWT-8C2', 'Trust Wallet Token'],
 ])('a coin of type %s is added by hand', async (type, key, symbol, name) => {

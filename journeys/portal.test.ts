@@ -170,8 +170,11 @@ test('the picker opens the Send form of the coin that was searched for', async (
 test.each([
   ['QIV', ''],
   ['USDT', idOf('USDT')],
-])('the portal takes no other coin: a push for %s ends in the Send form', async (_, tokenId) => {
-  await restart()
+])('the portal takes no other coin: a push for %s ends in an empty Send form', async (_, tokenId) => {
+  await openSend(page, 'BTC')
+  await fillSend(page, '2', OUTSIDE)
+  await text('Bitcoin network (est.)').waitFor()
   await pushTo('UnshieldPortal', tokenId)
   await text('Send anonymously').waitFor()
+  expect(await field('amount-input').inputValue()).toBe('')
 })

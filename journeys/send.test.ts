@@ -3,6 +3,7 @@ import { QIVIDSTR } from 'chain-sdk/src/constants'
 import { ETH_ID } from '../src/constants/tokenIds'
 import { coinRow, openAssets, pullUntil } from './assets'
 import { mintCoin } from './mint'
+import { openByPush } from './push'
 import { onScreen } from './screen'
 import { createWallet, fillSend, openSend, readReceipt } from './send'
 import { startJourney } from './wallet'
@@ -56,11 +57,12 @@ test('what can’t be sent says why', async () => {
   expect(await field('submit-btn').isDisabled()).toBe(true)
 })
 
-test('QIV goes to a typed address once, though tapped twice, and its note is sealed', async () => {
+test('QIV goes to a typed address once, whatever a message says and though tapped twice, and its note is sealed', async () => {
   const [before] = balances()
   await openSend(page, 'QIV')
   await fillSend(page, '0.29', bob)
   await field('memo-input').fill('for lunch')
+  await openByPush(journey.network, page, 'Send', { ScreenParams: `toAddress=${alice}&amount=7` })
   await field('submit-btn').click({ trial: true })
   await field('submit-btn').dblclick()
   const receipt = await readReceipt(page)

@@ -8,6 +8,7 @@ const LATER = [
   /^chain-sdk\/src\/(older-)?exchange\//,
   /\/outside-chains?\//,
   /node_modules\/(viem|ethers|web3[^/]*|@walletconnect|@noble\/curves)\//,
+  /\/sha3\.js$/,
 ]
 /** Each of these comes back unnoticed with one import or one new version of a package, and slows every start. */
 const NOT_AT_THE_START = [

@@ -2,6 +2,7 @@ import { supportEmail } from '@/settings'
 
 /** Texts for the user that several screens share. */
 export const MESSAGES = {
+  KEY_OR_PHRASE: 'This looks like a key or a recovery phrase. Never enter one here.',
   VNODE_WITHDRAWAL: 'Withdrawal initiated! Your balance will update in approximately 5 minutes.',
   ALL_NODE_WITHDRAWAL: 'Withdrawal initiated! Your balance will update when the process is complete.',
   SHADENODE_WITHDRAWAL:

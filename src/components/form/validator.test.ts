@@ -5,6 +5,7 @@ import { validator } from './validator'
 jest.mock('chain-sdk', () => ({
   isOldPaymentAddress: (text: string) => text.startsWith('old'),
   isPaymentAddress: (text: string) => /^(old|pay)/.test(text),
+  isKeyOrPhrase: () => false,
 }))
 
 afterEach(() => applyDecimalSeparator('.'))

@@ -1,3 +1,5 @@
+import { isKeyOrPhrase } from 'chain-sdk'
+import { MESSAGES } from '@/constants/messages'
 import { checkOldPaymentAddress, checkPaymentAddress } from '@/services/wallet/paymentAddress'
 import { formatUtils } from '@/utils/numbers/formatUtils'
 import { toNumber } from '@/utils/numbers/userNumber'
@@ -96,7 +98,8 @@ const quorlanAddress = (): ValidationRule => value => {
   if (address.length < 15) return 'Invalid address'
   // An old address can pass the general check, too.
   if (checkOldPaymentAddress(address)) return 'Require an Quorlan address V2'
-  return checkPaymentAddress(address) ? undefined : 'Use Unshield to exit Quorlan'
+  if (checkPaymentAddress(address)) return undefined
+  return isKeyOrPhrase(address) ? MESSAGES.KEY_OR_PHRASE : 'Use Unshield to exit Quorlan'
 }
 
 const btcAddress = ({ message = 'Invalid BTC address' }: Options = {}) => failing(text => !isBtcAddress(text), message)

@@ -61,6 +61,12 @@ test('a coin found for an earlier text is neither added nor shown late', async (
   screen.getByText('S-last')
 })
 
+test('nobody is asked about a mistyped address', async () => {
+  await type('0x1c4F7E92A06Bd853E9f1d2c7b5a8036e4Fd9170C')
+  expect(detect).not.toHaveBeenCalled()
+  expect(toasts).toEqual([expect.stringContaining('mistyped')])
+})
+
 test('a record without any field is no coin', async () => {
   detect.mockResolvedValue({})
   await type('nonsense')

@@ -1,5 +1,6 @@
 import type { ValidationRule } from '@/components/form/state/fieldRules'
 import { validator } from '@/components/form/validator'
+import { addressFault } from '@/services/wallet/addressFault'
 import {
   addBEP2Token,
   addBEP20Token,
@@ -46,6 +47,8 @@ const contractKind = (
   searchField: { name: 'address', label: 'Address', placeholder: `Search by ${title} Address`, canScan: true },
   keyOf: text => text.trim(),
   detect: async key => {
+    const fault = addressFault(key)
+    if (fault) throw new Error(fault)
     const { symbol = '', name = '', address, decimals } = await detect(key)
     if (!symbol && !name && !address && !decimals) return undefined
     return {

@@ -84,15 +84,16 @@ test('the search covers the whole market while the tab shows favourites, and fin
 })
 
 test.each([
-  [true, storeLink()],
-  [false, 'https://get.example'],
-])('an outdated app is sent to the store (can be opened: %s)', async (hasStore, opened) => {
+  [true, 'https://get.example', [storeLink()]],
+  [false, 'https://get.example', ['https://get.example']],
+  [false, 'wc:any-app', []],
+])('an outdated app is sent to the store (can be opened: %s), else to %s', async (hasStore, Link, opened) => {
   fakeLinks.opened = []
-  fakeLinks.canOpen = url => hasStore || url.startsWith('https:')
+  fakeLinks.canOpen = url => hasStore || url !== storeLink()
   await draw(<MarketScreen />)
   expect(screen.queryByText('Update available')).toBeNull()
-  await act(() => store.dispatch(actionFetched({ appVersion: { outdatedVersion: true, Link: 'https://get.example' } })))
+  await act(() => store.dispatch(actionFetched({ appVersion: { outdatedVersion: true, Link } })))
   await press(screen.getByText('OK'))
-  expect(fakeLinks.opened).toEqual([opened])
+  expect(fakeLinks.opened).toEqual(opened)
   screen.getByText('Update available')
 })

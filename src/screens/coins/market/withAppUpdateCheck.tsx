@@ -6,6 +6,7 @@ import { canOpenUrl } from '@/platform/links'
 import { storeLink } from '@/platform/storeLink'
 import AppUpdater from '@/screens/shell/components/app-updater/AppUpdater'
 import { homeAppVersionSelector } from '@/screens/shell/state/app-version/homeSlice'
+import { openForeignLink } from '@/services/foreignLinks'
 import { linkingService } from '@/services/linkingService'
 import { afterStart } from '@/utils/async/afterStart'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
@@ -17,7 +18,8 @@ import { useFrameDrawn } from './useFrameDrawn'
 const openStore = async (fallback = '') => {
   const link = storeLink()
   const hasStore = await canOpenUrl(link).catch(() => false)
-  linkingService.openUrl(hasStore ? link : fallback)
+  if (hasStore) linkingService.openUrl(link)
+  else openForeignLink(fallback)
 }
 
 const OutdatedDialog = () => {

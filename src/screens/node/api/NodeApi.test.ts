@@ -50,6 +50,7 @@ test('a device is staked once, and its rewards are paid once; a withdrawal that 
   const node = { ProductID: 'p1', QRCode, PaymentAddress }
   const stake = () => NodeApi.requestStake({ ...node, ValidatorKey, qrCodeDeviceId: QRCode })
   expect(await NodeApi.qrCodeCheck({ QRCode: 'x' })).toEqual({ status: 0, data: expect.stringMatching(/unfamiliar/) })
+  await expect(NodeApi.getInfoByQrCode('legal winner thank year')).rejects.toThrow('recovery phrase')
   expect(await NodeApi.qrCodeCheckGetWifi({ QRCode })).toMatchObject({ status: 1, data: { WifiName: 'Node-100001' } })
   await expect(NodeApi.requestWithdraw(node)).rejects.toThrow('not been set up')
 

@@ -1,4 +1,6 @@
 import isEmpty from 'lodash/isEmpty'
+import { isKeyOrPhrase } from 'chain-sdk'
+import { MESSAGES } from '@/constants/messages'
 import { CustomError, ErrorCode, ExHandler } from '@/errors'
 import { apiServiceClient } from '@/services/apiServiceClient'
 import { tellApiService } from '@/services/tellApiService'
@@ -50,6 +52,7 @@ const checkCode = async <Result>(
   isGood: (result: Result | undefined) => boolean,
 ): Promise<Checked<Result>> => {
   need(QRCode, 'QRCode')
+  if (isKeyOrPhrase(String(QRCode))) return { status: 0, data: MESSAGES.KEY_OR_PHRASE }
   try {
     const data = await apiServiceClient.post<Result>(path, { QRCode })
     return isGood(data) ? { status: 1, data } : { status: 0, data }
@@ -89,7 +92,10 @@ export const stakeApi = {
     }
   },
 
-  getInfoByQrCode: (QRCode: string) => apiServiceClient.post<QrCodeInfo | undefined>('pool/qr-code-get', { QRCode }),
+  getInfoByQrCode: async (QRCode: string) => {
+    if (isKeyOrPhrase(QRCode)) throw new Error(MESSAGES.KEY_OR_PHRASE)
+    return apiServiceClient.post<QrCodeInfo | undefined>('pool/qr-code-get', { QRCode })
+  },
 
   qrCodeCheck: ({ QRCode }: { QRCode?: string }) =>
     checkCode<boolean>('pool/qr-code-check', QRCode, result => result === true),

@@ -82,10 +82,10 @@ export const enhanceInit = (Form: ComponentType<InitProps>) => {
     const receivedAmount = useReceivedAmount(amount, initStatus, avgUnshieldFee, coin.shadeDecimals)
     const isShown = !!terms && !isWaitingForBalance
 
-    // A push message can open this route for any coin.
+    // A push message can open this route for any coin, also over a form that was filled for another.
     useFocus(
       isElsewhere => {
-        if (isElsewhere) navigation.replace('Send', given)
+        if (isElsewhere) navigation.replace('Send')
       },
       initStatus === READY && !terms,
     )

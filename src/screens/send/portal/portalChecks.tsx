@@ -2,6 +2,7 @@ import { useMemo, type ComponentType } from 'react'
 import { validator } from '@/components/form/validator'
 import { CONSTANT_COMMONS } from '@/constants/commons'
 import { accountServices } from '@/services/wallet/accountServices'
+import { addressFault } from '@/services/wallet/addressFault'
 import { useFocus, useNavigation } from '@/utils/navigation/useNavigation'
 import { convertUtils } from '@/utils/numbers/convertUtils'
 import { INSUFFICIENT_BALANCE, useAmountRules, useSettled } from '../components/amountRules'
@@ -17,7 +18,9 @@ export const enhanceAddressValidation = (Form: ComponentType<AddressProps>) => {
     const isQuorlanAddress = isPaymentAddress || !!coin.isMainCrypto
     const isExternalAddress = !isQuorlanAddress && !!coin.isWithdrawable
     const outsideRules =
-      coin.externalSymbol === CRYPTO_SYMBOL.BTC ? validator.combinedBTCAddress : validator.combinedUnknownAddress
+      coin.externalSymbol === CRYPTO_SYMBOL.BTC
+        ? validator.combinedBTCAddress
+        : [...validator.combinedUnknownAddress, (text: unknown) => addressFault(String(text ?? ''), coin.currencyType)]
     const validateAddress = isExternalAddress ? outsideRules : validator.combinedQuorlanAddress
     return <Form {...props} {...{ validateAddress, isQuorlanAddress, isExternalAddress }} />
   }

@@ -222,6 +222,14 @@ describe('a send', () => {
     expect(field('Amount').props.value).toBe(amountLeft)
   })
 
+  test('another coin, chosen by a tapped message, gets no amount or receiver that was meant for the first', async () => {
+    await open('eth', { params: { amount: '1', toAddress: BOB } })
+    expect(field('Amount').props.value).toBe('1')
+    await act(async () => app.dispatch(setSelectedPrivacy('busd')))
+    await pass(200)
+    expect([field('Amount').props.value, field('To').props.value]).toEqual(['', ''])
+  })
+
   test('a balance that loads meanwhile takes neither the form nor its guard away', async () => {
     await open('eth')
     await fill('1', BOB)
@@ -257,6 +265,19 @@ describe('an unshield', () => {
     expect(chain.mock.calls).toEqual([[operation, expect.objectContaining({ ...burn, qivPayments })]])
     expect(sent(`${bridge}/add-tx-withdraw`)).toMatchObject([{ QuorlanTx: 'tx', ID: 7, Erc20TokenAddress }])
     expect(burns()).toEqual([])
+  })
+
+  test.each([
+    ['a phrase that is being typed', 'legal winner thank', 'This looks like a key'],
+    ['a private key', 'Dim4n1ep2mHNd7F3eNMGRWS9pUHrBFwPbRsdGSo6p6iMYX6w76848Wh', 'This looks like a key'],
+    ['a mistyped address', '0x5aAeb6053F3E94C9b9A09f33669435E7Ef1BeAee', 'This address is mistyped'],
+  ])('no service is asked about %s', async (_, text, error) => {
+    await open('eth')
+    await fill('1', text)
+    await pass(1000)
+    expect([sent('ota/valid'), sent('estimate-fees')]).toEqual([[], []])
+    expect(screen.getByText(error, { exact: false })).toBeTruthy()
+    expect(button()).toBeDisabled()
   })
 
   test.each([

@@ -29,9 +29,8 @@ export const enhanceAddressValidation = addProps(function useAddressValidation({
   const { isAddressValidated } = useAppSelector(feeDataSelector)
   // No service is asked about a portal coin's address, and it leaves for no other than a Bitcoin one.
   const portalRules = isPortalToken ? [validator.btcAddress()] : []
-  const outsideRules = isAddressValidated
-    ? [...validator.combinedUnknownAddress, ...portalRules]
-    : [validator.invalidAddress(`Invalid ${symbol} address`)]
+  const fault = kind.fault ?? (isAddressValidated ? undefined : `Invalid ${symbol} address`)
+  const outsideRules = fault ? [validator.invalidAddress(fault)] : [...validator.combinedUnknownAddress, ...portalRules]
   return { ...kind, validateAddress: kind.isExternalAddress ? outsideRules : validator.combinedQuorlanAddress }
 })
 

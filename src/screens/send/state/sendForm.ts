@@ -1,7 +1,8 @@
 import { selectFormValues, selectIsFormValid } from '@/components/form/state/formSelectors'
 import { SelectedPrivacy } from '@/screens/coins/models/SelectedPrivacy'
 import { selectedPrivacy } from '@/screens/coins/state/coinLookup'
-import { checkPaymentAddress } from '@/services/wallet/paymentAddress'
+import { addressFault } from '@/services/wallet/addressFault'
+import { checkOldPaymentAddress, checkPaymentAddress } from '@/services/wallet/paymentAddress'
 import { createSelector } from '@/utils/store/createSelector'
 import type { RootState } from '@/utils/store/state'
 import { toBaseUnits } from '../models/amounts'
@@ -29,8 +30,14 @@ export const addressKindSelector = createSelector(
   [(state: RootState) => sendValuesSelector(state).toAddress ?? '', selectedPrivacy],
   (address, coin) => {
     const isQuorlanAddress = !!address && checkPaymentAddress(address)
-    const isExternalAddress = !!address && !isQuorlanAddress && !!coin.isWithdrawable
-    return { isQuorlanAddress, isExternalAddress, isUnshieldPegQIV: isExternalAddress && !!coin.isMainCrypto }
+    const isInside = isQuorlanAddress || checkOldPaymentAddress(address)
+    const isExternalAddress = !!address && !isInside && !!coin.isWithdrawable
+    return {
+      isQuorlanAddress,
+      isExternalAddress,
+      isUnshieldPegQIV: isExternalAddress && !!coin.isMainCrypto,
+      fault: isExternalAddress ? addressFault(address, coin.currencyType) : undefined,
+    }
   },
 )
 

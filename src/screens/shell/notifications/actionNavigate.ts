@@ -22,9 +22,12 @@ type Navigation = Pick<ScreenNavigation, 'navigate'>
 
 /**
  * What no message may set. `init` makes the screens of the keychains start the wallet's first list. The navigators read
- * the other two as records: a text there breaks a navigator, and with it every screen.
+ * the next two as records: a text there breaks a navigator, and with it every screen. All others say what a form pays.
  */
-const RESERVED: readonly unknown[] = ['init', 'params', 'state']
+const RESERVED: readonly unknown[] = [
+  ...['init', 'params', 'state'],
+  ...['toAddress', 'amount', 'inputText', 'inputTokenId', 'outputTokenId', 'outputValue', 'payOnOrigin', 'isQiv'],
+]
 
 /**
  * Parameters of a screen from "a=1&b=2"; the values stay texts. The keypad's route as a value is left out: navigators

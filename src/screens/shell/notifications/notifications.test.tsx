@@ -55,7 +55,7 @@ describe('opening a notification', () => {
     ['balance-update', {}, ['WalletDetail'], QIV],
     [
       'go-to-screen',
-      { Screen: 'News', screenParams: 'a=1&b=x=y&init=true&c' },
+      { Screen: 'News', screenParams: 'a=1&b=x=y&init=true&toAddress=eve&amount=9&c' },
       ['News', { a: '1', b: 'x', c: undefined }],
       QIV,
     ],

@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react'
+import { isKeyOrPhrase } from 'chain-sdk'
 import Header from '@/components/header/Header'
 import { withLayout_2 } from '@/components/layout/withLayout'
 import { useParam } from '@/utils/navigation/useNavigation'
@@ -14,12 +15,16 @@ declare module '@/utils/navigation/routeParams' {
 
 const INVITATION = 'Enter a shadeApp address'
 
+/** A key that was entered by mistake would be asked for as a host, all over the network. */
+const hasSafeHost = (url: string) => !isKeyOrPhrase(url.replace(/^https?:\/\//, '').split(/[/?#]/, 1)[0]!)
+
 /** A shadeApp by its address; opened without one, the user types it into the header. */
 const ShadeAppScreen = () => {
   const given = addressOf(useParam('shadeApp', 'url'))
   const [typed, setTyped] = useState('')
   const searchText = useRef('')
   const host = useShadeAppHost()
+  const url = given || typed
 
   const takeAddress = () => {
     const text = searchText.current
@@ -40,7 +45,7 @@ const ShadeAppScreen = () => {
           onSubmit={takeAddress}
         />
       )}
-      <ShadeAppPage url={given || typed} {...host} />
+      <ShadeAppPage url={hasSafeHost(url) ? url : ''} {...host} />
     </>
   )
 }

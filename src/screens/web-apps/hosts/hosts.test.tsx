@@ -313,6 +313,7 @@ test('a typed address opens as a web address, also after one that failed', async
     fireEvent(screen.getByPlaceholderText('Enter a shadeApp address'), 'blur')
   }
   enter(' ')
+  enter('legal winner thank year wave sausage')
   expect(fakeWebView.props).toBeUndefined()
   enter('nowhere.example')
   await wait()

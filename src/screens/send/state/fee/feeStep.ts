@@ -7,6 +7,7 @@ import { estimateUserFees, genCentralizedWithdrawAddress } from '@/screens/shiel
 import { defaultAccountSelector, signPublicKeyEncodeSelector } from '@/screens/wallet/state/account/accountSelectors'
 import { walletSelector } from '@/screens/wallet/state/walletSlice'
 import { getMinMaxWithdrawAmount } from '@/services/depositLimits'
+import { addressFault } from '@/services/wallet/addressFault'
 import { convertUtils } from '@/utils/numbers/convertUtils'
 import type { Thunk } from '@/utils/store/state'
 import { apiCheckValidAddress } from '../../api/addressCheckApi'
@@ -117,6 +118,7 @@ export const actionFetchFee =
       dispatch(actionFetchingFee())
       await dispatch(actionInitEstimateFee({ screen }))
       if (!isNewest() || !coin.isWithdrawable || screen !== 'UnShield') return
+      if (addressFault(address, coin.currencyType)) return
       const isAccepted = await dispatch(actionValAddr(address, childSelectedPrivacy))
       if (isAccepted && isNewest()) await dispatch(actionFetchUserFees(inputs))
     } catch (error) {

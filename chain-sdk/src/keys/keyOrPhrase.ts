@@ -1,0 +1,32 @@
+import { wordlist } from '@scure/bip39/wordlists/english.js'
+import { readKeyText, TextKind } from './text'
+
+const LONGEST_WORD = 8
+
+let words: Set<string> | undefined
+
+/** How many words of recovery phrases stand in the text, one after the other, whatever is between them. */
+const countWords = (text: string): number => {
+  const letters = text.toLowerCase().replace(/[^a-z]/g, '')
+  const known = (words ??= new Set(wordlist))
+  const most = [0]
+  for (let end = 1; end <= letters.length; end++) {
+    most[end] = most[end - 1]!
+    for (let start = Math.max(0, end - LONGEST_WORD); start < end; start++)
+      if (most[start]! >= most[end]! && known.has(letters.slice(start, end))) most[end] = most[start]! + 1
+  }
+  return most[letters.length]!
+}
+
+/**
+ * Whether a text is a key of the chain other than an address, or a recovery phrase: something that a user can put into
+ * a wrong field, and that no service may get.
+ */
+export const isKeyOrPhrase = (text: string): boolean => {
+  const joined = text.replace(/\s/g, '')
+  const kind = readKeyText(joined)?.kind
+  if (kind !== undefined) return kind !== TextKind.PAYMENT_ADDRESS && kind !== TextKind.PAYMENT_ADDRESS_V1
+  // A phrase is also to be known while it is typed. No address is of small letters alone; in the long ones of other
+  // chains a few words stand by chance, and ten in none.
+  return countWords(joined) >= (/^.?[a-z]+$/.test(joined) ? 3 : 10)
+}
