@@ -181,19 +181,23 @@ export const screens: Record<Exclude<RouteName, WithoutScreen | FirstRunOnly>, S
 }
 
 /**
- * The screens of the first run. The key export is among them for the back-up of an older wallet. Two come with the app
- * itself: the first screen of every start, and the lock that must cover it at once.
+ * The screens of the first run. The key export is among them for the back-up of an older wallet, the kept keys for who
+ * has no keychain that opens. Two come with the app itself: the first screen of every start, and the lock that must
+ * cover it at once.
  */
-export const firstRunScreens: Record<FirstRunOnly | 'MasterKeyPhrase' | 'AddPin' | 'ExportAccountModal', ScreenLoader> =
-  {
-    GetStarted: atHand(GetStartedScreen),
-    InitMasterKey: wallet('CreateMasterKeyScreen'),
-    MasterKeyPhrase: wallet('PassphraseScreen'),
-    InitVerifyPassphrase: wallet('VerifyPassPhraseScreen'),
-    InitImportMasterKey: wallet('ImportMasterKeyScreen'),
-    AddPin: atHand(AddPinScreen),
-    ExportAccountModal: wallet('ExportAccountModalScreen'),
-  }
+export const firstRunScreens: Record<
+  FirstRunOnly | 'MasterKeyPhrase' | 'AddPin' | 'ExportAccountModal' | 'Standby',
+  ScreenLoader
+> = {
+  GetStarted: atHand(GetStartedScreen),
+  InitMasterKey: wallet('CreateMasterKeyScreen'),
+  MasterKeyPhrase: wallet('PassphraseScreen'),
+  InitVerifyPassphrase: wallet('VerifyPassPhraseScreen'),
+  InitImportMasterKey: wallet('ImportMasterKeyScreen'),
+  AddPin: atHand(AddPinScreen),
+  ExportAccountModal: wallet('ExportAccountModalScreen'),
+  Standby: wallet('RestoreKeysScreen'),
+}
 
 /** Brings the tab bar and its first tab while the wallet opens. */
 export const preloadHome = home('MainTabBar')

@@ -17,8 +17,9 @@ test('stored fields come back without losing what the other network stored or wh
 })
 
 test('a damaged entry leaves the slice as it is', () => {
-  const state = { list: [1] }
+  const state = { list: [1], storage: {} }
   for (const stored of [undefined, null, 'text', 4, []]) expect(restore(stored, state, state)).toBe(state)
+  expect(restore({ storage: null }, state, state)).toEqual(state)
 })
 
 test.each<[string, () => Promise<string | null>]>([

@@ -49,7 +49,8 @@ const isRecord = (value: unknown): value is Fields =>
 
 /**
  * Lays the stored fields over the slice's own. Records are merged one level deeper, so that what is
- * stored for one network stays when the run on the other one starts; lists and null replace whole.
+ * stored for one network stays when the run on the other one starts; lists replace whole. Null in place of a record is
+ * damage: the slice's readers would fail on it at every start.
  */
 export const restore = <State extends object>(stored: unknown, initial: State, current: State): State => {
   if (!isRecord(stored)) return current
@@ -58,7 +59,7 @@ export const restore = <State extends object>(stored: unknown, initial: State, c
     const own = (current as Fields)[field]
     // What an action changed while the entry was being read is newer.
     if (field === '_persist' || own !== (initial as Fields)[field]) continue
-    restored[field] = isRecord(value) && isRecord(own) ? { ...own, ...value } : value
+    restored[field] = isRecord(own) && (value === null || isRecord(value)) ? { ...own, ...value } : value
   }
   return restored as State
 }

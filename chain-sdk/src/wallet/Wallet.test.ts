@@ -81,7 +81,7 @@ describe('opening', () => {
     for (const key of [NAME, `${NAME}-cached-spare`]) storage.entries.set(key, edit(storage.entries.get(key)!))
   }
   test.each<[string, () => Promise<unknown>, string]>([
-    ['missing', async () => storage.entries.delete(NAME), 'missing'],
+    ['missing', async () => storage.entries.clear(), 'missing'],
     ['another key', () => stored('another key'), 'undecryptable'],
     ['damaged', damage(text => text.replace(/A/g, 'B')), 'undecryptable'],
     ['cut off', damage(text => text.slice(0, 300)), 'undecryptable'],
@@ -102,10 +102,13 @@ describe('opening', () => {
     expect(storage.entries.get(NAME)).toBe(before)
   })
 
-  test('one damaged copy does no harm', async () => {
-    await stored(KEY.aesKey)
-    storage.entries.set(NAME, storage.entries.get(NAME)!.replace(/A/g, 'B'))
+  test('one damaged or missing copy does no harm', async () => {
+    const text = await stored(KEY.aesKey)
+    storage.entries.set(NAME, text.replace(/A/g, 'B'))
     expect(names(await open(storage))).toEqual(['Anon'])
+    storage.entries.delete(NAME)
+    expect(names(await open(storage))).toEqual(['Anon'])
+    await expect(made(storage)).rejects.toThrow('already stored')
   })
 })
 
@@ -129,7 +132,12 @@ test.each<CutOff>(['not written', 'half written', 'emptied'])(
     const first = await made(storage, name)
     let held = names(first)
     for (let round = 0; round < 12; round += 1) {
-      // Each round starts from what the last one left, and is cut one write later.
+      // Each round starts from what the last one left, and is cut one write later. In every other one only the spare
+      // copy is there.
+      if (round % 2) {
+        await (await open(storage, name)).save()
+        storage.entries.delete(name)
+      }
       const wallet = await open(storage, name)
       const added = `account ${round}`
       await wallet.createNewAccount(added)

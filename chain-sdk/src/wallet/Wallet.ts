@@ -10,7 +10,7 @@ import { newMnemonic } from '../keys/phrase'
 import { randomSource, setRandomSource, type RandomSource } from '../keys/random'
 import { inTurn, type SdkStorage } from '../storage'
 import { keepBackup, readBackups, type Backup } from './backups'
-import { readEntry, removeSpare, writeEntry } from './entry'
+import { isStored, readEntry, removeSpare, writeEntry } from './entry'
 import { Keychain } from './Keychain'
 import { MasterAccount } from './MasterAccount'
 import { derives, phraseKeys } from './phraseKeys'
@@ -118,7 +118,7 @@ export class Wallet extends Keychain {
     await this.build(newMnemonic(), aesKey, name, storage, accountName)
     try {
       await inTurn(storage, name, async () => {
-        if ((await storage.getItem(name)) !== null) {
+        if (await isStored(storage, name)) {
           throw new SdkError(ErrorNumber.WALLET_STORAGE, 'Another wallet is already stored under this name.')
         }
         await this.write(aesKey)

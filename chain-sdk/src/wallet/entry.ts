@@ -7,26 +7,30 @@ import { nameOfSealed } from './seal'
 // "-cached" keeps the copy out of the developers' copies of the store; not standing last, it doesn't let it be cleared as a cache.
 export const spareKey = (key: string) => `${key}-cached-spare`
 
+/** Whether either copy is there, readable or not. */
+export const isStored = async (storage: SdkStorage, key: string): Promise<boolean> =>
+  ((await storage.getItem(key)) ?? (await storage.getItem(spareKey(key)))) != null
+
 /**
  * Opens an entry with `open`, which gives nothing for a text that it can't read. The spare copy counts only when the
- * entry was cut off or is the same text damaged: an entry that belongs to another secret is not replaced by an older one.
+ * entry is gone, was cut off or is the same text damaged: an entry that belongs to another secret is not replaced by an
+ * older one.
  */
 export const readEntry = async <T>(storage: SdkStorage, key: string, open: (text: string) => T | undefined) => {
   const text = await storage.getItem(key)
-  if (text === null || text === undefined) return { missing: true } as const
-  const opened = open(text)
+  const opened = text == null ? undefined : open(text)
   if (opened !== undefined) return { opened }
   const spare = await storage.getItem(spareKey(key))
-  const name = nameOfSealed(text)
+  if (text == null && spare == null) return { missing: true } as const
+  const name = nameOfSealed(text ?? '')
   const trusted = spare && (!name || name === nameOfSealed(spare))
   return { opened: trusted ? open(spare) : undefined }
 }
 
 export const writeEntry = async (storage: SdkStorage, key: string, text: string) => {
   const current = await storage.getItem(key)
-  const damaged = typeof current === 'string' && !nameOfSealed(current)
   // The copy that may be the only whole one is overwritten last.
-  const order = damaged ? [key, spareKey(key)] : [spareKey(key), key]
+  const order = nameOfSealed(current ?? '') ? [spareKey(key), key] : [key, spareKey(key)]
   for (const place of order) await storage.setItem(place, text)
 }
 

@@ -63,8 +63,22 @@ test.each<[string, Partial<ServerRecord>]>([
   expect(await start(select(id)).Server.getDefault()).toMatchObject({ id, ...fields })
 })
 
-test('falls back on the main network when the list can’t be read', async () => {
-  const { Server } = start('{broken')
+test.each(['{broken', 'null', '{}', '"x"', '[null]', '[]'])('the damaged list %s chooses nothing', async text => {
+  const { Server, selected } = start(text)
+  expect(await Server.getDefaultIfNullGettingDefaulList()).toBeUndefined()
+  expect((await Server.getDefault()).id).toBe('mainnet')
+  await settle()
+  expect(selected()[3]).toBe('mainnet')
+})
+
+test('a damaged row leaves the choice of the others', async () => {
+  const { Server } = start(select('testnet').replace('[', '[null,'))
+  expect((await Server.getDefault()).id).toBe('testnet')
+})
+
+test('falls back on the main network while the store can’t be read', async () => {
+  const { Server, memoryStore } = start(select('testnet'))
+  memoryStore.readError = new Error('disk')
   expect((await Server.getDefaultIfNullGettingDefaulList())?.id).toBe('mainnet')
   await expect(Server.getDefault()).rejects.toThrow()
 })

@@ -32,7 +32,17 @@ let servers: readonly ServerRecord[] = []
 
 /** The built-in records with the selection of the given ones: nothing else survives from the store. */
 const rebuild = (flags: readonly ServerRecord[]): ServerRecord[] =>
-  builtInServers.map(server => ({ ...server, default: flags.find(({ id }) => id === server.id)?.default }))
+  builtInServers.map(server => ({ ...server, default: flags.find(flag => flag?.id === server.id)?.default }))
+
+/** The records in a stored text. One that is damaged chooses nothing, as on a new phone. */
+const parse = (text: string | null): ServerRecord[] => {
+  try {
+    const list: unknown = JSON.parse(text ?? '[]')
+    return Array.isArray(list) ? list : []
+  } catch {
+    return []
+  }
+}
 
 const store = (list: readonly ServerRecord[]) => chunkedStorage.setItem(KEY.SERVER, JSON.stringify(list))
 
@@ -53,9 +63,8 @@ export const Server = {
   get: async (): Promise<ServerRecord[]> => {
     if (servers.length) return rebuild(servers)
     const text = await chunkedStorage.getItem(KEY.SERVER)
-    const stored = JSON.parse(text ?? '[]') as ServerRecord[]
     if (servers.length) return rebuild(servers) // selected while we were reading
-    const list = rebuild(stored)
+    const list = rebuild(parse(text))
     servers = list
     // Every start comes through here, and the store's first reads would wait for a write.
     if (JSON.stringify(list) !== text) inBackground(store(list))

@@ -61,7 +61,7 @@ export const switchNetwork = async (network: ServerRecord, { isReturn = false } 
 const selectsMainnet = (text: string): boolean | undefined => {
   try {
     const flags = JSON.parse(text) as ServerRecord[]
-    const selected = Server.KEY.DEFAULT_LIST_SERVER.find(({ id }) => flags.find(flag => flag.id === id)?.default)
+    const selected = Server.KEY.DEFAULT_LIST_SERVER.find(({ id }) => flags.find(flag => flag?.id === id)?.default)
     return !selected || Server.isMainnet(selected)
   } catch {
     return undefined

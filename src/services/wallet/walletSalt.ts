@@ -80,7 +80,7 @@ export const readSecureSalt = async (): Promise<string> => {
 /** The salt in the key-value store; made when there is none. */
 export const readPlainSalt = async (): Promise<string> => {
   const stored = await chunkedStorage.getItem(SALT_KEY)
-  if (stored !== null) return stored
+  if (stored) return stored // an empty one opens nothing
   const salt = newSalt()
   await chunkedStorage.setItem(SALT_KEY, salt)
   return salt

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import ActivityIndicator from '@/components/core/ActivityIndicator'
 import Text from '@/components/core/Text'
 import { FONT } from '@/theme/font'
+import KeptPhrases from '../components/KeptPhrases'
 import NetworkWayBack from '../components/NetworkWayBack'
 import StartNotice from '../components/StartNotice'
 import TextLink from '../components/TextLink'
@@ -27,6 +28,7 @@ const GetStartedLoader = ({ loading, errorMsg = '', onRetry, onImport }: GetStar
     return (
       <StartNotice text={errorMsg} button="Retry" onPress={onRetry}>
         {onImport && <TextLink title="Restore from phrase" onPress={onImport} />}
+        {onImport && <KeptPhrases />}
         <NetworkWayBack />
       </StartNotice>
     )

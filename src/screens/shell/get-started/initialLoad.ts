@@ -39,12 +39,7 @@ export const initialLoad = (): Thunk<Promise<void>> => async dispatch => {
   )
   setPaymentListener(tokenIds => inBackground(dispatch(updateBalances(tokenIds))))
 
-  // A stored list that is damaged stays so, and only says which network was chosen.
-  const servers = await Server.get().catch(error => {
-    if (error instanceof SyntaxError) return []
-    throw error
-  })
-  if (!servers.length) await Server.setDefaultList()
+  await Server.get() // a store that can't be read ends the start here, where another try may help
   await excuteWithTimeout(loadCurves(), 30).catch(error => {
     console.debug('The curves could not be loaded', error)
     throw new CodeNotLoadedError()

@@ -22,13 +22,12 @@ const FAILED =
   "Something's not quite right. Please make sure you're connected to the internet.\n\n" +
   `If your connection is strong but the app still won't load, please contact us at\u00a0${supportEmail}.\n`
 
-const LOCKED =
-  'Your keychains are on this device, but they can’t be opened. You can bring them back with their recovery phrases.'
+const LOCKED = 'Your keychains can’t be opened. You can bring them back with their recovery phrases.'
 
 const messageOf = (error: unknown): string => {
   const { message } = new ExHandler(error, FAILED).writeLog()
   if (error instanceof SaltLostError) return error.message
-  return walletManager.openFailureOf(error) === 'undecryptable' ? LOCKED : message
+  return walletManager.openFailureOf(error) === 'other' ? message : LOCKED
 }
 
 /** Opens the wallet and goes on to the tab bar. */

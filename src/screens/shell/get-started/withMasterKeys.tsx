@@ -5,6 +5,7 @@ import { actionLeaveDamagedList, actionLoadInitial } from '@/screens/wallet/stat
 import { initialMasterKeySelector } from '@/screens/wallet/state/master-key/masterKeySelectors'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
 import GateSpinner from '../components/GateSpinner'
+import KeptPhrases from '../components/KeptPhrases'
 import StartNotice from '../components/StartNotice'
 import TextLink from '../components/TextLink'
 import Welcome from '../welcome/Welcome'
@@ -30,6 +31,7 @@ export const withMasterKeys = (Screen: ComponentType) => {
         return (
           <StartNotice text={problem === 'damaged' ? DAMAGED : UNREAD} button="Try again" onPress={read}>
             {problem === 'damaged' && <TextLink title="Go on without the list" onPress={() => void leaveList()} />}
+            {problem === 'damaged' && <KeptPhrases />}
           </StartNotice>
         )
       }

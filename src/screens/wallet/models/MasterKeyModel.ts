@@ -1,4 +1,4 @@
-import { newMnemonic, type AccountInfo, type AccountWallet, type Wallet } from 'chain-sdk'
+import { isStored, newMnemonic, type AccountInfo, type AccountWallet, type Wallet } from 'chain-sdk'
 import { chunkedStorage } from '@/services/chunkedStorage'
 import type { StoredMasterKey } from '@/services/LocalStore'
 import { passphraseService } from '@/services/wallet/passphraseService'
@@ -85,10 +85,21 @@ export class MasterKeyModel {
     return wallet
   }
 
-  /** Opens the stored wallet; makes one only when nothing at all is stored. Rejects when it doesn't open. */
+  /** Opens the stored wallet. Rejects when it doesn't open or is gone: a new one would pass for it, and be empty. */
   async loadWallet(): Promise<Wallet> {
     if (this.name.toLowerCase() === FORMER_MASTERLESS) return this.leaveFormerName()
-    return this.hold((await openStoredWallet(this.name)) ?? (await create(this.name)))
+    return this.hold(await openWallet(this.name))
+  }
+
+  /** Gives the masterless keychain a new, empty wallet and stores it, where nothing is stored. */
+  async makeMasterless(): Promise<Wallet> {
+    this.name = MASTERLESS
+    const wallet = await walletManager.importWallet(newMnemonic(), this.getStorageName())
+    wallet.RootName = MASTERLESS
+    // Its phrase is never shown, so it must not start with an account that only this phrase would bring back.
+    wallet.MasterAccount.child.length = 0
+    await walletManager.saveWallet(wallet)
+    return this.hold(wallet)
   }
 
   getAccounts(withInfo?: true): MasterKeyAccount[]
@@ -110,7 +121,7 @@ export class MasterKeyModel {
   private async leaveFormerName(): Promise<Wallet> {
     let wallet = await openStoredWallet(MASTERLESS)
     if (!wallet) {
-      wallet = (await openStoredWallet(this.name)) ?? (await create(MASTERLESS))
+      wallet = await openWallet(this.name)
       wallet.Name = MasterKeyModel.getStorageName(MASTERLESS)
       await wallet.save()
     }
@@ -119,20 +130,9 @@ export class MasterKeyModel {
   }
 }
 
-/** Nothing when nothing is stored. An entry that can't be read or opened is not "nothing". */
-export const openStoredWallet = async (name: string): Promise<Wallet | undefined> => {
-  const storageName = MasterKeyModel.getStorageName(name)
-  if ((await chunkedStorage.getItem(storageName)) === null) return undefined
-  return walletManager.openWallet(await passphraseService.getPassphrase(), storageName, name)
-}
+const openWallet = async (name: string): Promise<Wallet> =>
+  walletManager.openWallet(await passphraseService.getPassphrase(), MasterKeyModel.getStorageName(name), name)
 
-const create = async (name: string): Promise<Wallet> => {
-  const storageName = MasterKeyModel.getStorageName(name)
-  if (!isMasterlessName(name)) return walletManager.initWallet(storageName, name)
-  // Its phrase is never shown, so it must not start with an account that only this phrase would bring back.
-  const wallet = await walletManager.importWallet(newMnemonic(), storageName)
-  wallet.RootName = name
-  wallet.MasterAccount.child.length = 0
-  await walletManager.saveWallet(wallet)
-  return wallet
-}
+/** Nothing when nothing is stored. An entry that can't be read or opened is not "nothing". */
+export const openStoredWallet = async (name: string): Promise<Wallet | undefined> =>
+  (await isStored(chunkedStorage, MasterKeyModel.getStorageName(name))) ? openWallet(name) : undefined

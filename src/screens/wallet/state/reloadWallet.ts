@@ -83,7 +83,9 @@ export const reloadWallet =
     try {
       return await dispatch(showWallet(key, accountName ?? ''))
     } catch (error) {
-      new ExHandler(error).showErrorToast()
+      const isClosed = walletManager.openFailureOf(error) !== 'other'
+      const text = `"${key.name}" can’t be opened. Its recovery phrase may be under Keychain, Actions, Restore.`
+      new ExHandler(isClosed ? text : error).showErrorToast()
       dispatch(returnToShownKey(key))
       return undefined
     }

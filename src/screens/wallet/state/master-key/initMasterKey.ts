@@ -1,3 +1,4 @@
+import { isStored } from 'chain-sdk'
 import { chunkedStorage } from '@/services/chunkedStorage'
 import { LocalStore } from '@/services/LocalStore'
 import { storeWalletAccountIdsOnAPI } from '@/services/wallet/accountBackup'
@@ -21,7 +22,7 @@ const OLD_WALLET = 'Wallet'
 /** What an old installation has becomes the masterless keychain, unless there is one from an earlier first run. */
 const takeOverOldInstallation = async (storageName: string): Promise<void> => {
   const oldWallet = await chunkedStorage.getItem(OLD_WALLET)
-  if (oldWallet && (await chunkedStorage.getItem(storageName)) === null) {
+  if (oldWallet && !(await isStored(chunkedStorage, storageName))) {
     await chunkedStorage.setItem(storageName, oldWallet)
   }
   const oldHistory = await LocalStore.getOldDexHistory()
@@ -36,10 +37,10 @@ const firstMasterless = async (): Promise<MasterKeyModel> => {
   try {
     await key.loadWallet()
   } catch (error) {
-    // Anything but a wallet of another key may pass: no connection, for instance.
-    if (walletManager.openFailureOf(error) !== 'undecryptable') throw error
+    // Anything but a wallet of another key, or none, may pass: no connection, for instance.
+    if (walletManager.openFailureOf(error) === 'other') throw error
     await setAside(key.getStorageName())
-    await key.loadWallet()
+    await key.makeMasterless()
   }
   await walletManager.saveWallet(key.wallet!) // an old wallet was locked with another key
   return key

@@ -1,37 +1,37 @@
-import type { Wallet } from 'chain-sdk'
+import { spareKey, type Wallet } from 'chain-sdk'
 import { chunkedStorage } from '@/services/chunkedStorage'
 import accountServices from '@/services/wallet/accountServices'
 import { openStoredWallet, type MasterKeyModel } from '../../models/MasterKeyModel'
 
 /** Removals under way, by storage name. */
-const removals = new Map<string, object>()
+const removals = new Map<string, Promise<void>>()
 
-export const isBeingRemoved = (storageName: string): boolean => removals.has(storageName)
-
-/** A new keychain is about to be stored under this name: what is still to be deleted there would be its data. */
-export const cancelRemoval = (storageName: string): void => {
-  removals.delete(storageName)
-}
+/**
+ * Resolves when the removal under way there has ended, well or not. A new keychain of this name waits for it: what is
+ * still to be deleted would be its data, and the old one may yet stay.
+ */
+export const removalEnded = async (storageName: string): Promise<void> => removals.get(storageName)
 
 /**
  * Deletes what a removed keychain left on the phone, once the list without it is stored: until then a restart would
  * bring the keychain back, and it must still be there.
  */
-export const removeKeyData = async (key: MasterKeyModel, listWritten: Promise<void>): Promise<void> => {
+export const removeKeyData = (key: MasterKeyModel, listWritten: Promise<void>): Promise<void> => {
   const storageName = key.getStorageName()
-  const removal = {}
+  const removal = deleteData(key, listWritten)
+    .catch(error => console.debug('Data of a removed keychain stays on the phone', error))
+    .finally(() => removals.delete(storageName))
   removals.set(storageName, removal)
-  const isWanted = () => removals.get(storageName) === removal
-  try {
-    await listWritten
-    const wallet = key.wallet ?? (await openStoredWallet(key.name).catch(() => undefined))
-    if (isWanted()) await chunkedStorage.removeItem(storageName)
-    if (wallet && isWanted()) await clearCaches(wallet)
-  } catch (error) {
-    console.debug('Data of a removed keychain stays on the phone', error)
-  } finally {
-    if (isWanted()) removals.delete(storageName)
-  }
+  return removal
+}
+
+const deleteData = async (key: MasterKeyModel, listWritten: Promise<void>) => {
+  await listWritten
+  const storageName = key.getStorageName()
+  const wallet = key.wallet ?? (await openStoredWallet(key.name).catch(() => undefined))
+  await chunkedStorage.removeItem(storageName)
+  if (wallet) await clearCaches(wallet)
+  else await chunkedStorage.removeItem(spareKey(storageName)) // it would keep the name taken
 }
 
 const clearCaches = async (wallet: Wallet) => {

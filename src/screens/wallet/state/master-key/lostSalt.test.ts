@@ -65,6 +65,13 @@ test('the masterless keychain is set aside, the user is told once, and imports a
   expect(shownAlerts).toMatchObject([{ message: expect.stringContaining('Nothing was deleted') }])
 })
 
+test('so is a spare copy whose entry is gone', async () => {
+  entries.delete(MASTERLESS)
+  expect(masterlessWalletSelector((await restart()).getState())).toBeDefined()
+  expect(entries.get(spareKey(ASIDE))).toBe(locked)
+  expect(shownAlerts).toHaveLength(1)
+})
+
 test('so is one under its former name', async () => {
   entries.set('$mainnet-master-unlinked', locked)
   entries.set(LIST, entries.get(LIST)!.replace('"Masterless"', '"Unlinked"'))

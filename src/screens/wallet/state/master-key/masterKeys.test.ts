@@ -270,8 +270,11 @@ describe('the stored list', () => {
     memoryStore.readError = new Error('disk')
     await app.dispatch(actionLoadInitial())
     expect(initialMasterKeySelector(app.getState()).problem).toBe('unread')
-    memoryStore.entries.set(LIST, 'damaged')
-    expect(await look()).toEqual([false, 0, 'damaged'])
+    const rows = memoryStore.entries.get(LIST)!
+    for (const text of ['[]', '[null]', rows.replace('[', '[{},'), 'damaged']) {
+      memoryStore.entries.set(LIST, text)
+      expect([text, ...(await look())]).toEqual([text, false, 0, 'damaged'])
+    }
     await startApp().dispatch(actionLeaveDamagedList())
     expect(await look()).toEqual([false, 0, undefined])
     expect([...memoryStore.entries.values()]).toContain('damaged')
@@ -295,7 +298,7 @@ describe('the stored list', () => {
   })
 })
 
-test('a removal that is still under way spares the keychain that took its name', async () => {
+test('a new keychain waits for a removal of its name that is still under way', async () => {
   const app = await firstRun()
   const alice = currentMasterKeySelector(app.getState())!
   await run(app.dispatch(importMasterKey({ name: 'Bob', mnemonic: BOB })))
@@ -305,10 +308,20 @@ test('a removal that is still under way spares the keychain that took its name',
   const opening = new Promise<never>((_, reject) => (giveUp = () => reject(new Error('offline'))))
   jest.spyOn(walletManager, 'openWallet').mockReturnValueOnce(opening)
   await app.dispatch(removeMasterKey('Alice'))
-  await app.dispatch(createMasterKey({ name: 'Alice', mnemonic: CAROL }))
+  const made = app.dispatch(createMasterKey({ name: 'Alice', mnemonic: CAROL }))
   giveUp()
-  await settled()
+  await run(made)
   expect(currentMasterKeySelector((await restart()).getState())).toMatchObject({ name: 'Alice', mnemonic: CAROL })
+})
+
+test('the name of a keychain that could not be removed is not free', async () => {
+  const app = await firstRun()
+  await run(app.dispatch(importMasterKey({ name: 'Bob', mnemonic: BOB })))
+  memoryStore.failAtWrite(1)
+  const removal = app.dispatch(removeMasterKey('Alice'))
+  await expect(app.dispatch(importMasterKey({ name: 'ALICE', mnemonic: ALICE }))).rejects.toMatchObject(NAME_EXISTS)
+  await run(removal)
+  expect(Object.keys(accountNames(app))).toEqual(['Alice', 'Masterless', 'Bob'])
 })
 
 test.each([
@@ -378,7 +391,7 @@ describe('the masterless keychain', () => {
 
     memoryStore.entries.set(LIST, renamed)
     expect(accountNames(await restart())).toEqual({ Alice: ['Anon'], Masterless: ['Old', 'New'] })
-    memoryStore.entries.delete(masterless)
+    for (const key of [masterless, `${masterless}-cached-spare`]) memoryStore.entries.delete(key)
     memoryStore.entries.set(LIST, renamed)
     expect(accountNames(await restart())).toEqual({ Alice: ['Anon'], Masterless: ['Old'] })
   })
@@ -392,12 +405,16 @@ describe('the masterless keychain', () => {
     expect(accountNames(await firstRun())).toEqual({ Alice: ['Anon'], Masterless: ['Mine'] })
   })
 
-  test('whose entry reads as an empty text opens from its spare copy, and is never made anew', async () => {
+  test('whose entry is gone or reads as an empty text opens from its spare copy, and is not made anew', async () => {
     const app = await firstRun()
     const privateKey = (await phraseWallet(BOB)).MasterAccount.child[0]!.getPrivateKey()
     await run(app.dispatch(actionFetchImportAccount({ accountName: 'Mine', privateKey })))
     memoryStore.entries.set(masterless, '')
     expect(accountNames(await restart()).Masterless).toEqual(['Mine'])
+    memoryStore.entries.delete(masterless)
+    memoryStore.entries.delete(LIST)
+    expect(accountNames(await firstRun()).Masterless).toEqual(['Mine'])
+    memoryStore.entries.set(masterless, '')
     memoryStore.entries.set(`${masterless}-cached-spare`, '')
     await restart()
     expect(memoryStore.entries.get(masterless)).toBe('')
@@ -415,6 +432,10 @@ describe('a start', () => {
     for (const key of [`$mainnet-master-${name}`, `$mainnet-master-${name}-cached-spare`])
       memoryStore.entries.set(key, '')
   }
+  const lose = (name: string) => {
+    for (const key of [`$mainnet-master-${name}`, `$mainnet-master-${name}-cached-spare`])
+      memoryStore.entries.delete(key)
+  }
 
   test('opens the account that was in use last', async () => {
     const app = await firstRun()
@@ -422,14 +443,27 @@ describe('a start', () => {
     expect(defaultAccountSelector((await restart()).getState()).name).toBe('Second')
   })
 
-  test('goes on with the first keychain that opens, and leaves the damaged one as it is', async () => {
+  test('opens a keychain that lost its entry from the spare copy', async () => {
+    await firstRun()
+    memoryStore.entries.delete('$mainnet-master-alice')
+    expect(currentMasterKeySelector((await restart()).getState())?.mnemonic).toBe(ALICE)
+  })
+
+  test.each([
+    ['damaged', damage],
+    ['missing', lose],
+  ])('goes on with the first keychain that opens, and leaves the %s one as it is', async (_, spoil) => {
     const app = await firstRun()
     await run(app.dispatch(importMasterKey({ name: 'Bob', mnemonic: BOB })))
-    damage('bob')
+    spoil('bob')
+    const spoilt = memoryStore.entries.get('$mainnet-master-bob')
     const next = await restart()
     expect(walletSelector(next.getState())?.RootName).toBe('Alice')
     expect(showError).toHaveBeenLastCalledWith(expect.stringMatching(/Bob.*Alice/))
-    expect(memoryStore.entries.get('$mainnet-master-bob')).toBe('')
+    expect(memoryStore.entries.get('$mainnet-master-bob')).toBe(spoilt)
+    await run(next.dispatch(switchMasterKey('Bob')))
+    expect(showError).toHaveBeenLastCalledWith(expect.stringContaining('Keychain, Actions, Restore'))
+    expect((await readStoredBackups()).masterKeys).toMatchObject([{ mnemonic: ALICE }, { mnemonic: BOB }])
   })
 
   test('fails while no keychain opens; one can be imported beside them then', async () => {

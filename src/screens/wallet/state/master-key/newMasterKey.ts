@@ -2,7 +2,6 @@ import type { Wallet } from 'chain-sdk'
 import { walletManager } from '@/services/wallet/walletManager'
 import type { Thunk } from '@/utils/store/state'
 import { MasterKeyModel } from '../../models/MasterKeyModel'
-import { cancelRemoval } from './keyRemoval'
 import { loadAllMasterKeys } from './loadAllMasterKeys'
 import { addCreatedMasterKey } from './masterKeyActions'
 import { masterKeysSelector } from './masterKeySelectors'
@@ -18,15 +17,11 @@ export interface NewMasterKey {
 
 type Complete = (wallet: Wallet) => Promise<void>
 
-/**
- * Makes the keychain of a phrase and stores its wallet, in place of one of that name that the user removed. `complete`
- * may change the accounts before that.
- */
+/** Makes the keychain of a phrase and stores its wallet. `complete` may change the accounts before that. */
 export const makeMasterKey = async ({ name, mnemonic }: NewMasterKey, complete?: Complete): Promise<MasterKeyModel> => {
   const key = new MasterKeyModel({ name })
   const wallet = key.hold(await walletManager.importWallet(mnemonic, key.getStorageName()))
   await complete?.(wallet)
-  cancelRemoval(key.getStorageName())
   await walletManager.saveWallet(wallet)
   return key
 }

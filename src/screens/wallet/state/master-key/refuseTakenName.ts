@@ -4,7 +4,7 @@ import { walletManager } from '@/services/wallet/walletManager'
 import type { Thunk } from '@/utils/store/state'
 import { isMasterlessName, MasterKeyModel, openStoredWallet } from '../../models/MasterKeyModel'
 import { nameTakenError } from '../../models/nameTakenError'
-import { isBeingRemoved } from './keyRemoval'
+import { removalEnded } from './keyRemoval'
 import { masterKeysSelector } from './masterKeySelectors'
 
 /**
@@ -20,12 +20,10 @@ const wouldReachAnother = async (storageName: string, listed: readonly MasterKey
   (await chunkedStorage.getItem(spareKey(spareKey(storageName)))) !== null
 
 const refuseStoredName = async (name: string, mnemonic?: string): Promise<void> => {
-  const storageName = MasterKeyModel.getStorageName(name)
-  if (isBeingRemoved(storageName) || (await chunkedStorage.getItem(storageName)) === null) return
   const stored = await openStoredWallet(name).catch((error: unknown) => {
     throw walletManager.openFailureOf(error) === 'undecryptable' ? nameTakenError({ isClosed: true }) : error
   })
-  if (stored?.Mnemonic !== mnemonic) throw nameTakenError()
+  if (stored && stored.Mnemonic !== mnemonic) throw nameTakenError()
 }
 
 /**
@@ -38,6 +36,7 @@ export const refuseTakenName =
   async (_, getState) => {
     const storageName = MasterKeyModel.getStorageName(name)
     if (isMasterlessName(name) || SIDE_ENTRY.test(name.toLowerCase())) throw nameTakenError()
+    await removalEnded(storageName)
     const listed = masterKeysSelector(getState())
     const namesake = listed.find(key => key.getStorageName() === storageName)
     if (namesake) throw nameTakenError({ isClosed: Boolean(namesake.openError) })

@@ -32,9 +32,10 @@ export const removeMasterKey =
         const reloaded = dispatch(loadAllMasterKeys())
         inBackground(reloaded, dispatch(loadAllMasterKeyAccounts()))
         if ((await readList()).some(key => key.name === name)) {
-          // The list without it was not stored, so the load brings it back.
-          inBackground(reloaded.then(() => dispatch(loadAllMasterKeyAccounts())))
           new ExHandler(`"${name}" could not be removed from this device. Please try again.`).showErrorToast()
+          // The list without it was not stored, so the load brings it back. Before that its name would pass for free.
+          await reloaded.catch(() => {})
+          inBackground(dispatch(loadAllMasterKeyAccounts()))
         }
       } catch (error) {
         new ExHandler(error).showErrorToast()

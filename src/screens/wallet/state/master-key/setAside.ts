@@ -1,4 +1,4 @@
-import { spareKey } from 'chain-sdk'
+import { isStored, spareKey } from 'chain-sdk'
 import { chunkedStorage } from '@/services/chunkedStorage'
 
 /**
@@ -7,12 +7,13 @@ import { chunkedStorage } from '@/services/chunkedStorage'
  */
 export const setAside = async (key: string): Promise<void> => {
   const text = await chunkedStorage.getItem(key)
-  if (text === null) return
   const spare = await chunkedStorage.getItem(spareKey(key))
   let number = 1
-  while ((await chunkedStorage.getItem(`${key}-unreadable-${number}`)) !== null) number += 1
+  while (await isStored(chunkedStorage, `${key}-unreadable-${number}`)) number += 1
   const place = `${key}-unreadable-${number}`
-  await chunkedStorage.setItem(place, text)
+  if (text !== null) await chunkedStorage.setItem(place, text)
   if (spare !== null) await chunkedStorage.setItem(spareKey(place), spare)
-  await chunkedStorage.removeItem(key)
+  // Left behind, the spare copy would stand for the missing entry.
+  if (spare !== null) await chunkedStorage.removeItem(spareKey(key))
+  if (text !== null) await chunkedStorage.removeItem(key)
 }

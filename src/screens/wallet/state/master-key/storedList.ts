@@ -54,8 +54,11 @@ export const readList = async (): Promise<StoredMasterKey[]> => {
     )
     throw new KeyListError(isReadable ? 'damaged' : 'unread')
   }
-  return uniqueBy(
-    list.filter(key => typeof key?.name === 'string'),
-    'name',
-  )
+  // Every stored list names at least one keychain: an empty one is not "none". Nor may the readable rows of a damaged
+  // one pass for the whole list, since the next change would store them as that.
+  const isWhole = list.length
+    ? list.every(key => typeof key?.name === 'string')
+    : (await LocalStore.strict.getValue(KEY_SAVE.MASTER_KEY_LIST)) === null
+  if (!isWhole) throw new KeyListError('damaged')
+  return uniqueBy(list, 'name')
 }
