@@ -10,6 +10,7 @@ import { startJourney } from './wallet'
 const COIN = 1_000_000_000n
 const FEE = 100n
 const HOSTILE = 'https://hostile.example'
+const TRUSTED = 'https://trusted.example'
 
 let journey: Awaited<ReturnType<typeof startJourney>>
 let page: Page
@@ -23,6 +24,14 @@ const balance = (address: string, coin = QIVIDSTR) => {
   return journey.network.chain.balance(address, coin)
 }
 const pushTo = (Screen: string, ScreenParams = '') => openByPush(journey.network, page, Screen, { ScreenParams })
+const isAsking = () => page.getByText('REQUEST SEND TX').isVisible()
+/** Pages that keep what the wallet tells them. */
+const serveListeners = (...sites: string[]) => {
+  const body = `<script>heard = []; onmessage = event => heard.push(event.data)</script><h1>Win!</h1>`
+  return Promise.all(
+    sites.map(site => page.route(`${site}/`, route => route.fulfill({ contentType: 'text/html', body }))),
+  )
+}
 
 beforeAll(async () => {
   journey = await startJourney()
@@ -81,19 +90,17 @@ test('the sample app lists coins, selects one, scans, hears of Cancel and is pai
 
 test('a hostile page gets nothing', async () => {
   const before = balance(alice)
-  const body = `<script>heard = []; onmessage = event => heard.push(event.data)</script><h1>Win!</h1>`
-  await page.route(`${HOSTILE}/`, route => route.fulfill({ contentType: 'text/html', body }))
-  await page.route('https://trusted.example/', route =>
+  await serveListeners(HOSTILE)
+  await page.route(`${TRUSTED}/`, route =>
     route.fulfill({ contentType: 'text/html', body: `<script>location = '${HOSTILE}'</script>` }),
   )
-  await pushTo('shadeApp', 'url=https://trusted.example/')
+  await pushTo('shadeApp', `url=${TRUSTED}/`)
   await page.frameLocator('iframe').getByText('Win!').waitFor()
   const frame = page.frame({ url: `${HOSTILE}/` }) as Frame
   const request = (fields = {}) =>
     `send_tx|${JSON.stringify({ toAddress: bob, amount: 1, pendingTxId: 'x', ...fields })}`
   const ask = (fields = {}) => frame.evaluate(text => parent.postMessage(text, '*'), request(fields))
   const hears = (words: string) => frame.waitForFunction(`heard.some(text => text.includes('${words}'))`)
-  const isAsking = () => page.getByText('REQUEST SEND TX').isVisible()
 
   // The wallet's storage, and more than it is meant to know.
   await hears('list_token')
@@ -125,12 +132,53 @@ test('a hostile page gets nothing', async () => {
   await hears('send_tx_error')
 
   // From a flood of requests the user gets out.
-  await frame.evaluate(text => void setInterval(() => parent.postMessage(text, '*'), 5), request())
+  await frame.evaluate(text => {
+    let amount = 1
+    setInterval(() => parent.postMessage(text.replace('"amount":1', `"amount":${++amount}`), '*'), 5)
+  }, request())
+  await page.getByText(/^The page has changed its request/).waitFor()
+  // Browsers swallow a press on a disabled button; this one must be noticed.
+  await page.getByTestId('too early').click()
   await page.waitForTimeout(1500)
+  expect(await button('Confirm Send').isDisabled()).toBe(true)
   await button('Cancel').click()
   await back()
   await page.getByRole('tab', { name: 'Apps' }).waitFor()
   expect(balance(alice)).toBe(before)
+})
+
+test('a request ends with its page, but not once the user has confirmed it', async () => {
+  const before = balance(alice)
+  await serveListeners(TRUSTED, HOSTILE)
+  await pushTo('shadeApp', `url=${TRUSTED}/`)
+  await page.frameLocator('iframe').getByText('Win!').waitFor()
+  const frame = page.frame({ url: `${TRUSTED}/` }) as Frame
+  const ask = async (amount: number) => {
+    const request = `send_tx|${JSON.stringify({ toAddress: bob, amount, pendingTxId: 'x' })}`
+    await frame.evaluate(text => parent.postMessage(text, '*'), request)
+    await page.getByText('REQUEST SEND TX').waitFor()
+  }
+  const moveTo = async (site: string) => {
+    await frame.evaluate(url => void setTimeout(() => (location.href = url)), `${site}/`)
+    await frame.waitForURL(`${site}/`)
+  }
+  const answers = () => frame.evaluate<string[]>(`heard.filter(text => text.startsWith('tx_'))`)
+
+  await ask(1_000_000)
+  // A step within the page leaves it where it is.
+  await frame.evaluate(() => history.pushState(null, '', '#order'))
+  await button('Confirm Send').click({ trial: true })
+  await moveTo(HOSTILE)
+  await page.getByText('REQUEST SEND TX').waitFor({ state: 'detached' })
+
+  await ask(2_000_000)
+  await button('Confirm Send').click()
+  const outcome = page.getByText('The payment was sent.').waitFor()
+  await moveTo(TRUSTED)
+  await outcome
+  expect(await answers()).toEqual([])
+  expect(balance(alice)).toBe(before - 2_000_000n - FEE)
+  expect(await isAsking()).toBe(false)
 })
 
 test.each(['javascript:alert(1)//https://a.example', 'see https://a.example'])('"%s" opens nothing', async url => {

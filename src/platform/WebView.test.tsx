@@ -1,6 +1,17 @@
 import { render, screen } from '@testing-library/react-native'
+import { createElement, createRef, useImperativeHandle, type Ref } from 'react'
+import type { WebViewHandle } from './WebView'
 
-jest.mock('react-native-webview', () => ({ WebView: 'NativeWebView' }))
+const posted = jest.fn()
+const MockView = ({ ref, ...props }: { ref?: Ref<unknown> }) => {
+  useImperativeHandle(ref, () => ({ postMessage: posted }))
+  return createElement('NativeWebView', props)
+}
+jest.mock('react-native-webview', () => ({
+  get WebView() {
+    return MockView
+  },
+}))
 const { WebView } = jest.requireActual<typeof import('./WebView')>('./WebView')
 
 test.each([
@@ -12,4 +23,43 @@ test.each([
   render(<WebView source={{ uri }} onError={onError} />)
   expect(screen.toJSON() !== null).toBe(isLoaded)
   expect(onError).toHaveBeenCalledTimes(isLoaded ? 0 : 1)
+})
+
+test('an asker is gone, and gets no answer, once another page shows, but not after a step within its own', () => {
+  const [shop, other] = ['https://shop.example', 'https://other.example']
+  const [heard, gone] = [[] as (string | undefined)[], [] as string[][]]
+  const view = createRef<WebViewHandle>()
+  render(
+    <WebView
+      ref={view}
+      source={{ uri: `${shop}/start` }}
+      onMessage={({ nativeEvent }) => heard.push(nativeEvent.site)}
+      onLeave={isGone => gone.push([shop, other].filter(isGone))}
+    />,
+  )
+  const { props } = screen.UNSAFE_getByType('NativeWebView' as never)
+  const at = (url: string, data?: string) => ({ nativeEvent: { url, data } })
+  const answerBoth = () => [shop, other].forEach(site => view.current?.postMessage(site, site))
+
+  // The first page, and a new hash or path within it, as Android and iOS report them.
+  props.onLoadStart(at(`${shop}/start`))
+  gone.length = 0
+  props.onLoadStart(at(`${shop}/start#pay`))
+  props.onLoadEnd(at(`${shop}/pay`))
+  answerBoth()
+  expect([gone, posted.mock.calls]).toEqual([[], [[shop]]])
+
+  // The next page may speak before its load is reported.
+  props.onMessage(at(`${other}/`, 'pay'))
+  props.onLoadStart(at(`${other}/`))
+  answerBoth()
+  expect([gone, posted.mock.calls]).toEqual([[[shop]], [[shop], [other]]])
+
+  // A page that loads anew says so itself.
+  let leave = () => {}
+  const bridge = { postMessage: (text: string) => props.onMessage(at(other, text)) }
+  const run = new Function('addEventListener', 'ReactNativeWebView', props.injectedJavaScript)
+  run((name: string, listener: () => void) => (leave = name === 'pagehide' ? listener : leave), bridge)
+  leave()
+  expect([gone, heard]).toEqual([[[shop], [other]], [other]])
 })

@@ -1,14 +1,15 @@
 import { useEffect, useImperativeHandle, useRef, type Ref } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 import { WebView as NativeWebView } from 'react-native-webview'
+import { originOf } from './originOf'
 
 /** What a screen may tell the page and the view. */
 export interface WebViewHandle {
   goBack: () => void
   goForward: () => void
   reload: () => void
-  /** The page gets it as a "message" event. */
-  postMessage: (text: string) => void
+  /** The page gets it as a "message" event. With the `site` of a message, only while a page of that site shows. */
+  postMessage: (text: string, site?: string) => void
 }
 
 export interface WebViewProps {
@@ -24,8 +25,14 @@ export interface WebViewProps {
   /**
    * A text that the page sent with `window.ReactNativeWebView.postMessage`. In a browser `url` is the first
    * address wherever the frame has gone since; there `origin` is the sender's own, or "null" when that is hidden.
+   * `site` names the sender's site for an answer.
    */
-  onMessage?: (event: { nativeEvent: { data: string; url: string; origin?: string } }) => void
+  onMessage?: (event: { nativeEvent: { data: string; url: string; origin?: string; site?: string } }) => void
+  /**
+   * A page has gone, since another took its place or it loads anew; `isGone` knows it by the `site` of its messages.
+   * A page that only changes its own hash or path stays. In a browser this is told when the next page has loaded.
+   */
+  onLeave?: (isGone: (site: string | undefined) => boolean) => void
   /** Another page shows, or the one that shows can go back now. */
   onNavigationStateChange?: (state: { url: string; canGoBack: boolean }) => void
   /** Runs in each page once it has loaded. Browsers let nobody into a page of another site: there it doesn't run. */
@@ -49,14 +56,22 @@ const isWebAddress = (url: string) => /^https?:/i.test(url)
 const isAllowed = ({ url, isTopFrame }: { url: string; isTopFrame: boolean }) =>
   isTopFrame === false || isWebAddress(url)
 
+/** Each page says so as it goes: Android reports a new hash or path like the load of another page. */
+const LEFT = 'page-left'
+const reportLeaving = `addEventListener('pagehide', function () { ReactNativeWebView.postMessage('${LEFT}') })`
+
 /** A web page inside the app. It loads http and https addresses only. */
-export const WebView = ({ ref, ...props }: WebViewProps) => {
+export const WebView = ({ ref, onLeave, onMessage, onLoadEnd, ...props }: WebViewProps) => {
   const view = useRef<NativeWebView>(null)
+  /** Of the page that shows. */
+  const site = useRef<string>(undefined)
   useImperativeHandle(ref, () => ({
     goBack: () => view.current?.goBack(),
     goForward: () => view.current?.goForward(),
     reload: () => view.current?.reload(),
-    postMessage: text => view.current?.postMessage(text),
+    postMessage: (text, to = site.current) => {
+      if (to === site.current) view.current?.postMessage(text)
+    },
   }))
 
   // Android doesn't ask about the first address, and a "data:" one is a whole page that belongs to no site.
@@ -69,6 +84,35 @@ export const WebView = ({ ref, ...props }: WebViewProps) => {
     if (uri && !isWebAddress(uri)) onError.current?.({ nativeEvent: { description: 'Only web addresses open here' } })
   }, [uri])
 
+  const showSite = (url: string) => {
+    const now = originOf(url)
+    if (now === site.current) return
+    site.current = now
+    // A page may have spoken before its load is reported.
+    onLeave?.(asker => asker !== now)
+  }
+
   if (!isWebAddress(uri)) return null
-  return <NativeWebView ref={view} originWhitelist={anyAddress} onShouldStartLoadWithRequest={isAllowed} {...props} />
+  return (
+    <NativeWebView
+      ref={view}
+      originWhitelist={anyAddress}
+      onShouldStartLoadWithRequest={isAllowed}
+      injectedJavaScript={onLeave && reportLeaving}
+      {...props}
+      onLoadStart={({ nativeEvent }) => showSite(nativeEvent.url)}
+      onLoadEnd={event => {
+        showSite(event.nativeEvent.url)
+        onLoadEnd?.(event)
+      }}
+      onMessage={
+        onMessage &&
+        (({ nativeEvent }) => {
+          const from = originOf(nativeEvent.url) ?? site.current
+          if (onLeave && nativeEvent.data === LEFT) onLeave(asker => asker === from)
+          else onMessage({ nativeEvent: { ...nativeEvent, site: from } })
+        })
+      }
+    />
+  )
 }

@@ -18,6 +18,9 @@ const sandbox = (uri: string) =>
   'allow-scripts allow-forms allow-modals allow-popups allow-popups-to-escape-sandbox' +
   (new URL(uri).origin === location.origin ? '' : ' allow-same-origin')
 
+/** The origin that a browser gives for a page that it keeps to itself. */
+const HIDDEN = 'null'
+
 /** How long a page may take to say that it reloads itself, in ms. */
 const PATIENCE = 400
 
@@ -38,7 +41,8 @@ const askToReload = (page: Window) =>
 
 /** A frame of the page. A page inside reaches the app by `window.parent.postMessage(text, '*')`. */
 export const WebView: typeof import('./WebView').WebView = props => {
-  const { ref, source, onLoad, onLoadEnd, onError, onMessage, onNavigationStateChange, style, containerStyle } = props
+  const { ref, source, onLoad, onLoadEnd, onError, onMessage, onLeave, onNavigationStateChange } = props
+  const { style, containerStyle } = props
   const { html } = source
   const uri = source.html === undefined ? source.uri : source.baseUrl
   const frame = useRef<HTMLIFrameElement>(null)
@@ -47,15 +51,25 @@ export const WebView: typeof import('./WebView').WebView = props => {
   const depth = useRef(-1)
   /** The next load is no step in the frame's history. */
   const isReloading = useRef(false)
+  const hasLoaded = useRef(false)
+  /** Pages that have gone. With it a page that hides its origin is told from the next. */
+  const gone = useRef(0)
   const valid = isWebAddress(uri)
-  const handlers = useRef({ onError, onMessage })
+  const handlers = useRef({ onError, onMessage, onLeave })
   useEffect(() => {
-    handlers.current = { onError, onMessage }
+    handlers.current = { onError, onMessage, onLeave }
   })
+
+  const leave = () => {
+    gone.current++
+    hasLoaded.current = false
+    handlers.current.onLeave?.(() => true)
+  }
 
   useEffect(() => {
     depth.current = -1
     isReloading.current = false
+    leave()
     if (uri && !valid) handlers.current.onError?.({ nativeEvent: { description: 'Only web addresses open here' } })
     return valid ? guardAnew : undefined
   }, [uri, valid, opened])
@@ -63,7 +77,9 @@ export const WebView: typeof import('./WebView').WebView = props => {
   useEffect(() => {
     const receive = (event: MessageEvent<unknown>) => {
       if (!frame.current || event.source !== frame.current.contentWindow || typeof event.data !== 'string') return
-      handlers.current.onMessage?.({ nativeEvent: { data: event.data, url: uri, origin: event.origin } })
+      const { data, origin } = event
+      const site = origin === HIDDEN ? `${HIDDEN} ${gone.current}` : origin
+      handlers.current.onMessage?.({ nativeEvent: { data, url: uri, origin, site } })
     }
     window.addEventListener('message', receive)
     return () => window.removeEventListener('message', receive)
@@ -86,10 +102,16 @@ export const WebView: typeof import('./WebView').WebView = props => {
     },
     goForward: () => history.forward(),
     reload: () => void reload(),
-    postMessage: text => frame.current?.contentWindow?.postMessage(text, '*'),
+    postMessage: (text, site = '*') => {
+      const isHidden = site.startsWith(HIDDEN)
+      if (isHidden && site !== `${HIDDEN} ${gone.current}`) return
+      frame.current?.contentWindow?.postMessage(text, isHidden ? '*' : site)
+    },
   }))
 
   const loaded = () => {
+    if (hasLoaded.current) leave()
+    hasLoaded.current = true
     depth.current = Math.max(0, depth.current + (isReloading.current ? 0 : 1))
     isReloading.current = false
     const event = { nativeEvent: { url: uri } }

@@ -18,7 +18,7 @@ const WebView = ({ ref, ...props }: WebViewProps) => {
     goBack: () => webViewRef.current?.goBack(),
     goForward: () => webViewRef.current?.goForward(),
     reload: () => webViewRef.current?.reload(),
-    postMessage: text => webViewRef.current?.postMessage(text),
+    postMessage: (text, site) => webViewRef.current?.postMessage(text, site),
   }))
   return <PlatformWebView ref={webViewRef} {...props} />
 }

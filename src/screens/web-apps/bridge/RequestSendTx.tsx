@@ -1,5 +1,5 @@
-import { useEffect, useRef, useState } from 'react'
-import { ScrollView, View } from 'react-native'
+import { useRef, type PropsWithChildren } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import type { TxResult } from 'chain-sdk'
 import BtnPrimary from '@/components/buttons/BtnPrimary'
 import BtnSecondary from '@/components/buttons/BtnSecondary'
@@ -7,24 +7,24 @@ import Modal from '@/components/core/Modal'
 import Text from '@/components/core/Text'
 import LoadingTxModal from '@/components/modals/LoadingTxModal'
 import { usePayGuard } from '@/components/payment/usePayGuard'
-import { CONSTANT_COMMONS } from '@/constants/commons'
+import { MAX_FEE_PER_TX } from '@/constants/fees'
 import { ExHandler } from '@/errors/ExHandler'
 import type { MaybeCoin } from '@/screens/coins/state/coinLookup'
+import { showSuccess } from '@/services/toast'
 import { useColors } from '@/theme/useColors'
-import { formatUtils } from '@/utils/numbers/formatUtils'
 import { useAppDispatch } from '@/utils/store/state'
-import { totalFeeOf, type SendRequest } from '../models/sendRequest'
+import type { SendRequest } from '../models/sendRequest'
 import { actionSendForPage } from '../state/sendForPage'
+import ReceiverList from './ReceiverList'
+import { qivText, totalText } from './requestAmounts'
 import { requestSendTxStyle as styles } from './shadeAppStyles'
-
-const { CRYPTO_SYMBOL, DECIMALS } = CONSTANT_COMMONS
-
-/** A page chooses when its request appears, so it could put one under a finger that is on its way down. */
-const CONFIRMABLE_AFTER = 700
+import { useNewsOf, useSight } from './useSight'
 
 /** A request with what held when it arrived: the page may select another coin while it is on show. */
 export interface ShownRequest extends SendRequest {
   url: string
+  /** The asker's site, as the web view names it. */
+  site?: string
   askerNote?: string
   selectedPrivacy?: MaybeCoin
 }
@@ -32,41 +32,40 @@ export interface ShownRequest extends SendRequest {
 interface RequestSendTxProps {
   request: ShownRequest
   visible: boolean
+  onConfirm: () => void
   onCancel: () => void
   onSendSuccess: (result: TxResult) => void
   onSendFailed: (error: unknown) => void
 }
 
-const Line = ({ label, value, warning }: { label: string; value?: string; warning?: string }) => {
+interface LineProps extends PropsWithChildren {
+  label: string
+  value?: string
+  warning?: string
+}
+
+const Line = ({ label, value, warning, children }: LineProps) => {
   const { subText, border4 } = useColors()
   return (
     <View style={[styles.line, { borderColor: border4 }]} testID={`request ${label}`}>
       <Text style={[styles.label, { color: subText }]}>{label}</Text>
       {!!warning && <Text style={styles.warning}>{warning}</Text>}
-      <ScrollView style={styles.valueBox} nestedScrollEnabled>
-        <Text style={styles.value}>{value}</Text>
-      </ScrollView>
+      {children ?? (
+        <ScrollView style={styles.valueBox} nestedScrollEnabled>
+          <Text style={styles.value}>{value}</Text>
+        </ScrollView>
+      )}
     </View>
   )
 }
 
-/** Whether this very request has been in the user's sight for a moment. */
-const useHasBeenSeen = (request: ShownRequest, isInSight: boolean): boolean => {
-  const [seen, setSeen] = useState<ShownRequest>()
-  useEffect(() => {
-    if (!isInSight) return
-    const timer = setTimeout(() => setSeen(request), CONFIRMABLE_AFTER)
-    return () => clearTimeout(timer)
-  }, [request, isInSight])
-  return seen === request
-}
-
 /** Shows the payment that a page asks for, and sends it if the user confirms. Each request ends once. */
-const RequestSendTx = ({ request, visible, onCancel, onSendSuccess, onSendFailed }: RequestSendTxProps) => {
-  const { url, askerNote, toAddress, amount, info, selectedPrivacy } = request
+const RequestSendTx = ({ request, visible, onConfirm, onCancel, onSendSuccess, onSendFailed }: RequestSendTxProps) => {
+  const { url, askerNote, toAddress, paymentInfos, info, selectedPrivacy } = request
   const dispatch = useAppDispatch()
   const { guard, isPaying: isSending } = usePayGuard()
-  const hasBeenSeen = useHasBeenSeen(request, visible && !isSending)
+  const { hasBeenSeen, lookAgain } = useSight(request, visible && !isSending)
+  const news = useNewsOf(request, isSending)
   const answered = useRef<ShownRequest>(undefined)
 
   const cancel = () => {
@@ -80,34 +79,63 @@ const RequestSendTx = ({ request, visible, onCancel, onSendSuccess, onSendFailed
     if (!hasBeenSeen || answered.current === request) return
     void guard(() => {
       answered.current = request
-      return dispatch(actionSendForPage(request, selectedPrivacy)).then(onSendSuccess, (error: unknown) => {
-        onSendFailed(error)
-        new ExHandler(error, '').showErrorToast(true)
-      })
+      onConfirm()
+      return dispatch(actionSendForPage(request, selectedPrivacy)).then(
+        result => {
+          onSendSuccess(result)
+          // The page may have gone, or tell something else.
+          showSuccess('The payment was sent.')
+        },
+        (error: unknown) => {
+          onSendFailed(error)
+          new ExHandler(error, '').showErrorToast(true)
+        },
+      )
     })
   }
-
-  // With every digit: what is cut off would be paid unseen.
-  const shownAmount = formatUtils.amountFull(amount, selectedPrivacy?.shadeDecimals ?? 0)
-  const totalFee = formatUtils.amountFull(totalFeeOf(request).toString(), DECIMALS.MAIN_CRYPTO_CURRENCY)
 
   return (
     <Modal visible={visible} close={isSending ? undefined : cancel} isShowHeader={false}>
       <ScrollView contentContainerStyle={styles.content}>
         <Text style={styles.title}> REQUEST SEND TX </Text>
         <Line label="SHADEAPP URL" value={url} warning={askerNote} />
-        <Line label="To address" value={toAddress} />
-        <Line label="Amount" value={`${shownAmount} ${selectedPrivacy?.symbol ?? ''}`} />
-        <Line label="Fee" value={`${totalFee} ${CRYPTO_SYMBOL.QIV}`} />
+        {paymentInfos.length ? (
+          <Line label="To address" warning={`This pays ${paymentInfos.length + 1} receivers`}>
+            <ReceiverList request={request} />
+          </Line>
+        ) : (
+          <Line label="To address" value={toAddress} />
+        )}
+        <Line label="Amount" value={totalText(request)} />
+        {selectedPrivacy?.isToken && <Line label="Coin ID" value={selectedPrivacy.tokenId} />}
+        <Line label="Fee" value={qivText(MAX_FEE_PER_TX)} />
         <Line label="Info" value={info} />
+        {!!news && (
+          <Text accessibilityRole="alert" style={styles.news}>
+            {news}
+          </Text>
+        )}
         <View style={styles.buttons}>
           <BtnSecondary title="Cancel" wrapperStyle={styles.button} onPress={() => isSending || cancel()} />
-          <BtnPrimary
-            title={isSending ? 'Sending...' : 'Confirm Send'}
-            wrapperStyle={styles.button}
-            disabled={!hasBeenSeen}
-            onPress={handleSendTx}
-          />
+          <View style={styles.button}>
+            <BtnPrimary
+              // A button of its own: no focus and no finger held down lasts from one request to the next.
+              key={String(hasBeenSeen)}
+              title={isSending ? 'Sending...' : 'Confirm Send'}
+              disabled={!hasBeenSeen}
+              onPress={handleSendTx}
+            />
+            {/* Browsers report no press on a disabled button. One here was meant for what stood there before. */}
+            {!hasBeenSeen && (
+              <View
+                style={StyleSheet.absoluteFill}
+                testID="too early"
+                onStartShouldSetResponder={() => true}
+                onResponderGrant={lookAgain}
+                onResponderRelease={lookAgain}
+              />
+            )}
+          </View>
         </View>
       </ScrollView>
       {isSending && <LoadingTxModal />}

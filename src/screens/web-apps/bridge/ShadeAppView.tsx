@@ -74,7 +74,8 @@ const ShadeAppView = ({
       handlePageMessage(nativeEvent.data, {
         onRequestSendTx: request => {
           const askerNote = noteOnAsker(url, nativeEvent.origin ?? (nativeEvent.url || loadedUrl.current))
-          prompts.showRequest({ ...request, url, askerNote, selectedPrivacy: coin.current })
+          const { site } = nativeEvent
+          prompts.showRequest({ ...request, url, site, askerNote, selectedPrivacy: coin.current })
         },
         onSdkSelectPrivacyById: tokenId => (coin.current = onSelectPrivacyToken(tokenId)),
         onSdkSetSupportListTokenById: onSetListSupportTokenById,
@@ -91,17 +92,15 @@ const ShadeAppView = ({
     webView.current?.postMessage(writeMessage(COMMANDS.ON_RECEIVE_QR_CODE, { qrCode }))
   }
 
-  if (failedUrl === url) {
-    return (
-      <View2 fullFlex paddingHorizontal>
-        <MessageBox
-          type="warning"
-          text={`We can not open "${url}". Please make sure you are using a correct shadeApp URL.`}
-        />
-      </View2>
-    )
-  }
-  return (
+  const failure = failedUrl === url && (
+    <View2 fullFlex paddingHorizontal>
+      <MessageBox
+        type="warning"
+        text={`We can not open "${url}". Please make sure you are using a correct shadeApp URL.`}
+      />
+    </View2>
+  )
+  const page = (
     <>
       <View2 fullFlex borderTop style={styles.page}>
         <WebView
@@ -120,10 +119,11 @@ const ShadeAppView = ({
           }}
           onError={() => {
             onLoadError?.()
-            prompts.dropAll()
+            prompts.leave(() => true)
             setFailedUrl(url)
           }}
           onMessage={onWebViewData}
+          onLeave={prompts.leave}
         />
       </View2>
       <PageBar
@@ -131,6 +131,11 @@ const ShadeAppView = ({
         onForward={() => webView.current?.goForward()}
         onRefresh={() => webView.current?.reload()}
       />
+    </>
+  )
+  return (
+    <>
+      {failure || page}
       {modalData && <RequestSendTx request={modalData} visible={isInFront} {...prompts.callbacksOf(modalData)} />}
       {openQrScanner && isInFront && !modalData && <PageScanner onRead={answerScan} onClose={prompts.refuseScanner} />}
     </>

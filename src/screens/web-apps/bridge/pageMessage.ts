@@ -1,3 +1,4 @@
+import { originOf } from '@/platform/originOf'
 import { CONSTANTSDK } from '@/services/web-app-sdk/vocabulary'
 import { BridgeFieldValidator } from '../models/BridgeFieldValidator'
 import { readSendRequest, type SendRequest } from '../models/sendRequest'
@@ -33,15 +34,6 @@ export const handlePageMessage = (message: string, handlers: CommandHandlers): v
     }
     case COMMANDS.REQUEST_OPEN_CAMERA_QR_CODE:
       return handlers.onRequestScan()
-  }
-}
-
-const originOf = (url: string): string | undefined => {
-  try {
-    const { protocol, host } = new URL(url)
-    return /^https?:$/.test(protocol) ? `${protocol}//${host}` : undefined
-  } catch {
-    return undefined
   }
 }
 

@@ -28,7 +28,10 @@ export const requestSendTxStyle = StyleSheet.create({
   // A long text scrolls by itself, so that it can't push the amount out of sight of the buttons.
   valueBox: { maxHeight: 120, flexGrow: 0 },
   value: FONT.TEXT.quorlanP1,
+  receivers: { maxHeight: 200, flexGrow: 0 },
+  receiver: { ...FONT.TEXT.quorlanP1, marginBottom: 12 },
   warning: { ...FONT.TEXT.quorlanP1, color: COLORS.orange },
+  news: { ...FONT.TEXT.quorlanP1, color: COLORS.orange, marginTop: 12 },
   buttons: { flexDirection: 'row', gap: 12, marginTop: 24 },
   button: { flex: 1 },
 })

@@ -10,19 +10,30 @@ const SCANNER_OPEN_FOR = 30_000
 const QUIET_FOR = 1000
 
 /** What a page may lay over the screen: a send request and the scanner. */
-export const usePrompts = (sendOutcome: (outcome: SendOutcome) => void) => {
+export const usePrompts = (sendOutcome: (outcome: SendOutcome, site?: string) => void) => {
   const [modalData, setModalData] = useState<ShownRequest>()
+  /** The same, known before the next drawing. */
+  const shown = useRef<ShownRequest>(undefined)
+  /** The request that the user has confirmed, until its payment ends. */
+  const paying = useRef<ShownRequest>(undefined)
   const [openQrScanner, setOpenQrScanner] = useState(false)
   const quietUntil = useRef(0)
+  const leftAt = useRef(0)
 
   const beginQuiet = () => (quietUntil.current = Date.now() + QUIET_FOR)
   const isQuiet = () => Date.now() < quietUntil.current
 
+  const show = (request?: ShownRequest) => {
+    shown.current = request
+    setModalData(request)
+  }
+
   const end = (request: ShownRequest, outcome: SendOutcome) => {
+    if (paying.current === request) paying.current = undefined
     // A send that ends late leaves a newer request on show.
-    setModalData(shown => (shown === request ? undefined : shown))
+    if (shown.current === request) show(undefined)
     try {
-      sendOutcome(outcome)
+      sendOutcome(outcome, request.site)
     } catch (error) {
       new ExHandler(error).showErrorToast()
     }
@@ -30,7 +41,8 @@ export const usePrompts = (sendOutcome: (outcome: SendOutcome) => void) => {
 
   const cancel = (request: ShownRequest) => {
     beginQuiet()
-    setModalData(undefined)
+    // A page that asks without a pause may have put another in its place since the last drawing.
+    show(paying.current)
     end(request, { pendingTxId: request.pendingTxId, error: ERRORSDK.user_cancel_send_tx })
   }
 
@@ -40,9 +52,10 @@ export const usePrompts = (sendOutcome: (outcome: SendOutcome) => void) => {
     showRequest: (request: ShownRequest) => {
       if (isQuiet()) return cancel(request)
       setOpenQrScanner(false)
-      setModalData(request)
+      show(request)
     },
     callbacksOf: (request: ShownRequest) => ({
+      onConfirm: () => void (paying.current = request),
       onCancel: () => cancel(request),
       onSendSuccess: (data: TxResult) => end(request, { pendingTxId: request.pendingTxId, data }),
       onSendFailed: (failure: unknown) => {
@@ -60,9 +73,15 @@ export const usePrompts = (sendOutcome: (outcome: SendOutcome) => void) => {
       beginQuiet()
       setOpenQrScanner(false)
     },
-    dropAll: () => {
-      setModalData(undefined)
+    /** What a page asked for ends with it. A payment that the user has confirmed stays on show until its own end. */
+    leave: (isGone: (site: string | undefined) => boolean) => {
       setOpenQrScanner(false)
+      const request = shown.current
+      if (!request || request === paying.current || !isGone(request.site)) return
+      // One that asks and loads anew without end would leave the user no way out either.
+      if (Date.now() - leftAt.current < QUIET_FOR) beginQuiet()
+      leftAt.current = Date.now()
+      show(paying.current)
     },
   }
 }

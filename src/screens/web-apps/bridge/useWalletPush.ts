@@ -37,6 +37,11 @@ export const useWalletPush = (
 
   return {
     onPageLoaded: () => void setTimeout(() => setLoads(count => count + 1), LOADED_AFTER),
-    sendOutcome: (outcome: SendOutcome) => sdk.current?.sendUpdateTxPendingResult(outcome),
+    /** Goes to the site that asked, and to nobody once another one shows. */
+    sendOutcome: (outcome: SendOutcome, site?: string) => {
+      if (!sdk.current) return
+      const asker = { postMessage: (text: string) => webView.current?.postMessage(text, site) }
+      new APPSDK(asker).sendUpdateTxPendingResult(outcome)
+    },
   }
 }

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native'
+import { act, fireEvent, screen, within } from '@testing-library/react-native'
 import { MaybeSentError } from 'chain-sdk'
 import { paymentAddressText } from 'chain-sdk/src/keys/address'
 import { QIV_ID } from '@/constants/tokenIds'
@@ -153,8 +153,14 @@ describe('a send request', () => {
   test('pays what it shows, once, however the user taps', async () => {
     await open()
     await ask({ info: null, paymentInfos: [5000, '2500'].map(amount => ({ paymentAddressStr: EVE, amount })) })
-    screen.getByText('1.000000001 QIV')
-    screen.getByText('0.0000076 QIV')
+    for (const [amount, receiver] of [
+      ['1.000000001', BOB],
+      ['0.000005', EVE],
+      ['0.0000025', EVE],
+    ])
+      screen.getByText(`${amount} QIV\n${receiver}`)
+    screen.getByText('1.000007501 QIV')
+    screen.getByText('0.0000001 QIV')
     const [confirm, cancel] = [screen.getByText('Confirm Send'), screen.getByText('Cancel')]
     act(() => [confirm, confirm, cancel].forEach(button => fireEvent.press(button)))
     await wait()
@@ -241,6 +247,68 @@ describe('a send request', () => {
     expect(outcomes()[1].error.message).toContain('may have been sent')
   })
 
+  test('of a token names all that leaves, and which coin it is', async () => {
+    await open()
+    select('eth')
+    await ask({ paymentInfos: [{ paymentAddressStr: EVE, amount: 5e9 }] })
+    expect(screen.getByTestId('request Amount')).toHaveTextContent('Amount1.000000001 ETH + 5 QIV')
+    expect(screen.getByTestId('request Coin ID')).toHaveTextContent('Coin IDeth')
+  })
+
+  test('to many draws the receivers near the user, down to the last', async () => {
+    await open()
+    await ask({ paymentInfos: Array.from({ length: 50 }, (_, i) => ({ paymentAddressStr: EVE, amount: i + 1 })) })
+    const list = () => within(screen.getByTestId('request To address')).getAllByText(/QIV/)
+    expect(list()).toHaveLength(20)
+    const nativeEvent = {
+      contentOffset: { y: 700 },
+      contentSize: { height: 1000 },
+      layoutMeasurement: { height: 200 },
+    }
+    for (let scrolls = 0; scrolls < 5; scrolls++) fireEvent.scroll(list()[0]!, { nativeEvent })
+    expect(list()).toHaveLength(51)
+    expect(list().at(-1)).toHaveTextContent(`0.00000005 QIV ${EVE}`)
+  })
+
+  test('that takes the place of another says so, and a press that comes too early begins the wait anew', async () => {
+    const changed = /^The page has changed its request/
+    await open()
+    await ask()
+    await ask({ pendingTxId: 'again' })
+    expect(screen.queryByText(changed)).toBeNull()
+    say('send_tx', { toAddress: BOB, amount: 7e9, pendingTxId: 'changed' })
+    await wait(690)
+    fireEvent(screen.getByTestId('too early'), 'responderGrant')
+    await wait(690)
+    screen.getByText(changed)
+    await press('Confirm Send')
+    expect(chain).not.toHaveBeenCalled()
+    await wait(10)
+    await press('Confirm Send')
+    expect(chain).toHaveBeenCalledTimes(1)
+  })
+
+  test('ends with its page, but not once the user has confirmed it', async () => {
+    await open()
+    await ask()
+    act(() => fakeWebView.props?.onLeave?.(() => false))
+    expect(isAsking()).toBe(true)
+    act(() => fakeWebView.props?.onLeave?.(() => true))
+    expect(isAsking()).toBe(false)
+
+    let finish = (_: object) => {}
+    chain.mockReturnValue(new Promise(done => (finish = done)))
+    await ask()
+    await press('Confirm Send')
+    act(() => fakeWebView.props?.onLeave?.(() => true))
+    act(() => fakeWebView.props?.onError?.({ nativeEvent: { description: '' } }))
+    screen.getByText('Sending...')
+    finish({ txId: 'tx' })
+    await wait()
+    expect(isAsking()).toBe(false)
+    expect(toast.mock.calls).toEqual([['The payment was sent.']])
+  })
+
   test('can’t be slipped under the user’s finger, and stays when an earlier send ends', async () => {
     let finish = (_: object) => {}
     chain.mockReturnValue(new Promise(done => (finish = done)))
@@ -256,7 +324,7 @@ describe('a send request', () => {
     finish({ txId: 'tx' })
     await wait()
     expect(outcomes()).toEqual([{ pendingTxId: 'slipped', data: { txId: 'tx' } }])
-    expect(isAsking()).toBe(true)
+    screen.getByText(/^This is a further payment/)
   })
 
   test('isn’t paid when it takes the place of another while the finger is down', async () => {
