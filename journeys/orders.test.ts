@@ -15,7 +15,7 @@ let journey: Awaited<ReturnType<typeof startJourney>>
 let page: Page
 let address: string
 
-const { text, back } = onScreen(() => page)
+const { text, back, pressOften } = onScreen(() => page)
 const button = (name: string, within: Page | Locator = page) => within.getByRole('button', { name, exact: true })
 const openTab = (name: string) => page.getByRole('tab', { name, exact: true }).click()
 const field = (label: string) => page.getByRole('textbox', { name: label })
@@ -46,13 +46,15 @@ const chooseAccount = async (name: string) => {
   await text(name).first().click()
 }
 
-/** Fills the form of a side in, and presses its button twice. */
-const place = async (side: 'Buy' | 'Sell', amount: string, price: string) => {
-  const submit = button(`Place ${side.toLowerCase()} order`)
-  await submit.waitFor()
+/** Fills the form of a side in, and presses its button often, also under the dialog: the form stays filled. */
+const place = async (side: 'Buy' | 'Sell', amount: string, price: string, outcome: string) => {
+  const name = `Place ${side.toLowerCase()} order`
+  const submit = (await button(name).elementHandle())!
   await field('Amount').fill(amount)
   await field('Limit price').fill(price)
-  await submit.dblclick()
+  await pressOften(name, outcome)
+  await submit.evaluate((element: HTMLElement) => element.click())
+  await button('Keep trading').click()
 }
 
 /** The id of an order, as its details give it. */
@@ -100,16 +102,12 @@ test('two orders stand in the book; one is filled in part and cancelled, the oth
   await chooseAccount('Anon')
   await choosePriceCoin('BTC', 'USDT')
   await button('50 USDT').waitFor()
-  await place('Buy', '20', '0.5')
-  await text('You placed an order to buy 20 QIV for 10 USDT').waitFor()
-  await button('Keep trading').click()
+  await place('Buy', '20', '0.5', 'You placed an order to buy 20 QIV for 10 USDT')
   chain.mine()
   expect(balances()).toEqual([100_000_000_000n - FEE, 40_000_000n])
 
   await openTab('Sell')
-  await place('Sell', '10', '0.55')
-  await text('You placed an order to sell 10 QIV for 5.5 USDT').waitFor()
-  await button('Keep trading').click()
+  await place('Sell', '10', '0.55', 'You placed an order to sell 10 QIV for 5.5 USDT')
   chain.mine()
   expect(balances()).toEqual([90_000_000_000n - 2n * FEE, 40_000_000n])
 

@@ -4,6 +4,8 @@ const pressedBySpace = ['checkbox', 'combobox', 'menuitem', 'radio', 'switch', '
 
 const press = (event: KeyboardEvent) => {
   const { key, target } = event
+  // Held down, it would press a button on and on.
+  if (event.repeat && key === 'Enter' && target instanceof HTMLButtonElement) return event.preventDefault()
   if (!(target instanceof HTMLElement) || target.matches('a, button, input, textarea')) return
   const role = target.getAttribute('role') ?? ''
   const isPress = key === ' ' ? pressedBySpace.includes(role) : key === 'Enter' && role === 'link'

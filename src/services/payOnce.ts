@@ -1,7 +1,9 @@
 import { isMaybeSent, MaybeSentError } from 'chain-sdk'
 import { alert } from '@/platform/alert'
+import { currentAppState, onAppStateChange } from '@/platform/appState'
 import { sha256Hex } from '@/platform/hash'
 import { keyValueStore } from '@/platform/keyValueStore'
+import { inBackground } from '@/utils/async/inBackground'
 import { createKeyQueue } from './keyQueue'
 
 /** What makes two payments the same one: its kind, the paying account, coin, receiver and amount. */
@@ -36,6 +38,56 @@ const setDoubt = (digests: string[], since: number | undefined) => {
   return inOrder(KEY, async () => keyValueStore.setItem(KEY, JSON.stringify({ ...(await readDoubts()), ...marks })))
 }
 
+/** A press that pays, until its outcome is on screen. */
+type Press = object
+
+const presses: Press[] = []
+/**
+ * Payments that ended well, by digest, while their press has yet to show it. Their marks stand for the next start: the
+ * app may be killed before the user knows. In this run they are no doubts.
+ */
+const untold = new Map<string, Press>()
+
+const inFront = () =>
+  new Promise<void>(resolve => {
+    if (currentAppState() !== 'background') return resolve()
+    const stop = onAppStateChange(state => {
+      if (state === 'background') return
+      stop()
+      resolve()
+    })
+  })
+
+/** For a press whose outcome is on screen: its marks go once the user can see that. */
+const endPress = async (press: Press) => {
+  await inFront()
+  const digests = [...untold.keys()].filter(digest => untold.get(digest) === press)
+  if (!digests.length) return
+  await setDoubt(digests, undefined)
+  for (const digest of digests) untold.delete(digest)
+}
+
+/** Told by `usePayGuard`, which calls the result when the press's work has ended. */
+export const beginPress = () => {
+  const press: Press = {}
+  presses.push(press)
+  return () => {
+    presses.splice(presses.indexOf(press), 1)
+    inBackground(endPress(press))
+  }
+}
+
+/** When each of these payments was begun, unless its end is known. */
+const doubtsAmong = async (digests: string[]) => {
+  const doubts = await inOrder(KEY, readDoubts)
+  return digests.flatMap(digest => (untold.has(digest) ? [] : (doubts[digest] ?? [])))
+}
+
+const markBegun = (digests: string[]) => {
+  for (const digest of digests) untold.delete(digest)
+  return setDoubt(digests, Date.now())
+}
+
 const wantsItAgain = () =>
   new Promise<boolean>(answer =>
     alert(
@@ -49,35 +101,23 @@ const wantsItAgain = () =>
     ),
   )
 
-/**
- * Runs `send`, the one call that hands a payment to the chain, unless the same payment is under way or in doubt: its
- * answer was lost, or the app was killed over it. Then nothing is sent, and the failure is "may have been sent" once
- * more, without an id. Once the chain has decided, the user can insist.
- *
- * Where either of two amounts can be typed and the other follows a price, a second try repeats only the typed one.
- * Such a payment has `otherNames`, and is the same as one that shares any name with it.
- */
-export const payOnce = async <Result>(
-  payment: Payment,
-  send: () => Promise<Result>,
-  otherNames: Payment[] = [],
-): Promise<Result> => {
-  const texts = [payment, ...otherNames].map(textOf)
+const pay = async <Result>(press: Press | undefined, payments: Payment[], send: () => Promise<Result>) => {
+  const texts = payments.map(textOf)
   if (texts.some(text => underWay.has(text))) throw new MaybeSentError('')
   for (const text of texts) underWay.add(text)
   try {
     const digests = await Promise.all(texts.map(text => sha256Hex(text)))
-    const doubts = await inOrder(KEY, readDoubts)
-    const begun = digests.flatMap(digest => doubts[digest] ?? [])
+    const begun = await doubtsAmong(digests)
     if (begun.length && (Date.now() - Math.max(...begun) < UNDECIDED_FOR || !(await wantsItAgain())))
       throw new MaybeSentError('')
 
-    await setDoubt(digests, Date.now())
+    await markBegun(digests)
     // A mark that can't be changed stays, and errs on the safe side.
     const mark = (time?: number) => setDoubt(digests, time).catch(() => undefined)
     try {
       const result = await send()
-      await mark(undefined)
+      if (press && presses.includes(press)) for (const digest of digests) untold.set(digest, press)
+      else await mark(undefined)
       return result
     } catch (error) {
       await mark(isMaybeSent(error) ? Date.now() : undefined)
@@ -89,6 +129,24 @@ export const payOnce = async <Result>(
 }
 
 /**
+ * Runs `send`, the one call that hands a payment to the chain, unless the same payment is under way or in doubt: its
+ * answer was lost, or the app was killed over it or before its outcome was on screen. Then nothing is sent, and the
+ * failure is "may have been sent" once more, without an id. Once the chain has decided, the user can insist.
+ *
+ * Where either of two amounts can be typed and the other follows a price, a second try repeats only the typed one.
+ * Such a payment has `otherNames`, and is the same as one that shares any name with it.
+ */
+export const payOnce = <Result>(payment: Payment, send: () => Promise<Result>, otherNames: Payment[] = []) =>
+  // The newest press: an older one may still be busy with a report.
+  pay(presses.at(-1), [payment, ...otherNames], send)
+
+/**
+ * As `payOnce`, for a payment whose end something else tells the next start: a stored record, or the mark of the whole
+ * that it is a part of. Its own mark goes at once, or a long run that was killed would leave a question for each part.
+ */
+export const payPart = <Result>(payment: Payment, send: () => Promise<Result>) => pay(undefined, [payment], send)
+
+/**
  * For a payment that another wallet signs. That one may never answer, and asks its user each time, so a repeat is not
  * held back. But while an earlier request has no known end it is asked about first; a no fails as "may have been sent".
  */
@@ -98,18 +156,20 @@ export const askBeforeRepeat = async <Result>(
   isUnsent: (error: unknown) => boolean,
 ): Promise<Result> => {
   const digest = await sha256Hex(textOf(payment))
-  const earlier = (await inOrder(KEY, readDoubts))[digest]
+  const [earlier] = await doubtsAmong([digest])
   if (earlier && !(await wantsItAgain())) throw new MaybeSentError('')
 
   // With a full store the payment goes unmarked: the other wallet still asks its user.
-  const mark = (time?: number) => setDoubt([digest], time).catch(() => undefined)
-  await mark(Date.now())
+  await markBegun([digest]).catch(() => undefined)
   try {
     const result = await send()
-    await mark(undefined)
+    // The answer may come while the user is still in the other wallet.
+    const press: Press = {}
+    untold.set(digest, press)
+    inBackground(endPress(press))
     return result
   } catch (error) {
-    if (isUnsent(error)) await mark(earlier)
+    if (isUnsent(error)) await setDoubt([digest], earlier).catch(() => undefined)
     throw error
   }
 }

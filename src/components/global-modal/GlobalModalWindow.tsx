@@ -2,6 +2,7 @@ import { useEffect } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import ErrorBoundary from '@/components/common/ErrorBoundary'
 import ModalWindow from '@/components/core/ModalWindow'
+import { leaveFocus } from '@/platform/modalWindow'
 import { showError } from '@/services/toast'
 import { COLORS } from '@/theme/colors'
 import { AtNavigationPlace } from '@/utils/navigation/navigationPlace'
@@ -29,7 +30,13 @@ const GlobalModalWindow = () => {
   const dispatch = useAppDispatch()
   const { visible, data, shouldCloseModalWhenTapOverlay } = useAppSelector(modalSelector)
   const host = useModalHost()
-  if (!visible || !host) return null
+  const isShown = visible && !!host
+
+  useEffect(() => {
+    if (isShown) leaveFocus()
+  }, [isShown])
+
+  if (!isShown) return null
 
   const tapBackdrop = () => {
     if (shouldCloseModalWhenTapOverlay) dispatch(actionToggleModal())

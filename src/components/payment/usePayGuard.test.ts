@@ -1,4 +1,8 @@
 import { act, renderHook } from '@testing-library/react-native'
+import { isMaybeSent } from 'chain-sdk'
+import { keyValueStore } from '@/platform/keyValueStore'
+import { moveAppTo } from '@/platform/testing/appState'
+import { PAYMENTS_IN_DOUBT_KEY, payOnce } from '@/services/payOnce'
 import { usePayGuard } from './usePayGuard'
 
 test('a second press before the next drawing does nothing, and a failure frees the guard', async () => {
@@ -9,4 +13,30 @@ test('a second press before the next drawing does nothing, and a failure frees t
   await act(() => Promise.allSettled([result.current.guard(work)]))
   expect(work).toHaveBeenCalledTimes(2)
   expect(result.current.isPaying).toBe(false)
+})
+
+test('a kill before the outcome was seen leaves the payment in doubt, but only for the next start', async () => {
+  const { result } = renderHook(usePayGuard)
+  const pay = () => payOnce(['unstake', 'alice', 'QIV', 5], async () => 'txId')
+  const stored = async () => {
+    await new Promise(next => setTimeout(next))
+    return (await keyValueStore.getItem(PAYMENTS_IN_DOUBT_KEY))!
+  }
+
+  let atTheKill = ''
+  await act(() =>
+    result.current.guard(async () => {
+      await pay()
+      await pay()
+      atTheKill = await stored()
+      moveAppTo('background')
+    }),
+  )
+  expect(await stored()).toBe(atTheKill)
+  moveAppTo('active')
+  expect(await stored()).toBe('{}')
+  await pay()
+
+  await keyValueStore.setItem(PAYMENTS_IN_DOUBT_KEY, atTheKill)
+  expect(await pay().catch(isMaybeSent)).toBe(true)
 })

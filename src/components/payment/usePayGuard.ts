@@ -1,9 +1,10 @@
 import { useCallback, useRef, useState } from 'react'
+import { beginPress } from '@/services/payOnce'
 
 /**
  * The guard of a screen that pays. `guard(work)` is taken at the press itself, before anything is awaited, and presses
  * meanwhile do nothing. `work` reports its own failures and ends only when the outcome is on screen: the receipt, the
- * dialog or the error. Inside it, the call that pays goes through `payOnce`.
+ * dialog or the error. Inside it, the call that pays goes through `payOnce`, whose mark stands until that end.
  */
 export const usePayGuard = () => {
   const taken = useRef(false)
@@ -13,11 +14,13 @@ export const usePayGuard = () => {
     if (taken.current) return
     taken.current = true
     setPaying(true)
+    const endPress = beginPress()
     try {
       await work()
     } finally {
       taken.current = false
       setPaying(false)
+      endPress()
     }
   }, [])
 

@@ -8,7 +8,10 @@ import { withInitLiquidity } from './withInitLiquidity'
 
 jest.mock('@/services/wallet/shadeDexV3')
 jest.mock('@/components/modals/ProgressTxModal', () => () => null)
-jest.mock('@/services/payOnce', () => ({ payOnce: (_payment: unknown, send: () => unknown) => send() }))
+jest.mock('@/services/payOnce', () => ({
+  ...jest.requireActual<object>('@/services/payOnce'),
+  payOnce: (_payment: unknown, send: () => unknown) => send(),
+}))
 jest.mock('../state/home/homeActions', () => ({ actionRefresh: () => async () => {} }))
 
 beforeEach(() => jest.useFakeTimers())

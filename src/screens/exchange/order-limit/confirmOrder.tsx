@@ -1,6 +1,6 @@
 import { selectFormErrors } from '@/components/form/state/formSelectors'
 import { focus } from '@/components/form/state/formSlice'
-import { actionToggleModal } from '@/components/global-modal/modalSlice'
+import { actionToggleModal, isUnderModal } from '@/components/global-modal/modalSlice'
 import { actionCheckNeedFaucetQIV } from '@/screens/coins/state/tokenActions'
 import { actionSetNFTTokenData } from '@/screens/wallet/state/account/accessTickets'
 import { nftTokenDataSelector } from '@/screens/wallet/state/account/accountSelectors'
@@ -19,6 +19,7 @@ const stay = () => {}
 
 /** The press on the order form's button; it ends when its outcome is on screen. */
 export const confirmOrder = (): Thunk<Promise<void>> => async (dispatch, getState) => {
+  if (isUnderModal(getState())) return
   const { calculating, accountBalance, disabledBtn, cfmTitle } = orderLimitDataSelector(getState())
   if (calculating || !poolSelectedDataSelector(getState())) return
 

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { MaybeSentError } from 'chain-sdk'
+import { actionToggleModal } from '@/components/global-modal/modalSlice'
 import { memoryStore } from '@/platform/testing/keyValueStore'
 import { renderRoutes } from '@/screens/wallet/testing/renderRoutes'
 import { actionSetWithdrawInvestCoin } from '../state/staking/stakingSlice'
@@ -62,13 +63,21 @@ test.each([
   expect(again.client.stakeWithdrawRequestTx).not.toHaveBeenCalled()
 })
 
-test('a press between the sending and its dialog sends nothing', async () => {
+test('a press before, under or right after its dialog sends nothing, and then the form works again', async () => {
   const { app, client, ...rest } = stakingApp([stakeOf('a', 20)])
   openWith('5', { app, client, ...rest })
-  fireEvent.press(button())
-  await act(() => jest.advanceTimersByTimeAsync(200))
-  fireEvent.press(button())
-  await act(() => jest.advanceTimersByTimeAsync(500))
+  const pressAndWait = async (time: number) => {
+    fireEvent.press(button())
+    await act(() => jest.advanceTimersByTimeAsync(time))
+  }
+  await pressAndWait(200)
+  await pressAndWait(500)
   expect(app.getState().modal.visible).toBe(true)
+  await pressAndWait(1000)
+  // As a tapped message does, too.
+  act(() => void app.dispatch(actionToggleModal()))
+  await pressAndWait(500)
   expect(client.stakeWithdrawRequestTx).toHaveBeenCalledTimes(1)
+  await pressAndWait(0)
+  expect(client.stakeWithdrawRequestTx).toHaveBeenCalledTimes(2)
 })

@@ -1,15 +1,16 @@
 import { useState, type ComponentType, type ReactElement } from 'react'
+import { useStore } from 'react-redux'
 import { isMaybeSent } from 'chain-sdk'
 import HocWrapper from '@/components/core/HocWrapper'
 import { reset } from '@/components/form/state/formSlice'
 import { useError } from '@/components/form/useError'
-import { actionToggleModal } from '@/components/global-modal/modalSlice'
+import { actionToggleModal, isUnderModal } from '@/components/global-modal/modalSlice'
 import LoadingTxModal from '@/components/modals/LoadingTxModal'
 import { usePayGuard } from '@/components/payment/usePayGuard'
 import { ExHandler } from '@/errors/ExHandler'
 import { sleep } from '@/utils/async/wait'
 import { useNavigation } from '@/utils/navigation/useNavigation'
-import { useAppDispatch, type Thunk } from '@/utils/store/state'
+import { useAppDispatch, type RootState, type Thunk } from '@/utils/store/state'
 import { useOnAccountChange } from '../components/trade/useOnAccountChange'
 import { stakingActions } from '../state/staking/stakingActions'
 import {
@@ -57,6 +58,7 @@ const messageOf = (failure: unknown, sent: number, total: number): string => {
 export const withStakingSubmit = <Props extends object>(Screen: ComponentType<Props & StakingSubmitProps>) => {
   const WithStakingSubmit = (props: Omit<Props, keyof StakingSubmitProps>) => {
     const dispatch = useAppDispatch()
+    const { getState } = useStore<RootState>()
     const navigation = useNavigation()
     const { guard } = usePayGuard()
     // Ends before the guard does, which is held until the dialog stands.
@@ -72,7 +74,7 @@ export const withStakingSubmit = <Props extends object>(Screen: ComponentType<Pr
       dialog: StakingSuccessProps,
     ) =>
       void guard(async () => {
-        if (!requests.length) return
+        if (!requests.length || isUnderModal(getState())) return
         let sent = 0
         setSending(true)
         try {

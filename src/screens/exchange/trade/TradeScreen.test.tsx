@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
+import { actionToggleModal } from '@/components/global-modal/modalSlice'
 import { QIV_ID } from '@/constants/tokenIds'
 import { renderRoutes } from '@/screens/wallet/testing/renderRoutes'
 import FaucetModal from '../components/faucet/FaucetModal'
@@ -47,20 +48,26 @@ test('percent buttons fill the amount and clear it again; what is no number empt
 
 test('the press stops at a faulty field, a missing fee, a missing ticket and an old price', async () => {
   const { app, exchange, balances, write } = await openSell()
-  const modal = () => (app.getState().modal.data as { type?: unknown } | null)?.type
+  /** What the modal shows. It is closed, and the moment passes in which the form takes no press. */
+  const shownModal = async () => {
+    const { type } = app.getState().modal.data as { type?: unknown }
+    app.dispatch(actionToggleModal())
+    await act(() => jest.advanceTimersByTimeAsync(500))
+    return type
+  }
   await press('Place sell order')
   screen.getByText('Required')
 
   type('Amount', '1')
   await press('Place sell order')
-  expect(modal()).toBe(FaucetModal)
+  expect(await shownModal()).toBe(FaucetModal)
 
   balances[QIV_ID] = 100
   exchange.getNFTTokenData.mockResolvedValueOnce(ticketsOf('ticket', 0))
   await act(() => app.dispatch(actionInit()))
   type('Amount', '1')
   await press('Place sell order')
-  expect(modal()).toBe(NFTTokenModal)
+  expect(await shownModal()).toBe(NFTTokenModal)
 
   const answer = holdNext(exchange.getListPools)
   await act(async () => void app.dispatch(actionInit()))

@@ -19,7 +19,10 @@ import HistoriesLiquidityScreen from './HistoriesLiquidityScreen'
 import TwoTokensSelectScreen from './TwoTokensSelectScreen'
 import { withLiquidityHistoryDetail, type HistoryDetailProps } from './withLiquidityHistoryDetail'
 
-jest.mock('@/services/payOnce', () => ({ payOnce: (_payment: unknown, send: () => unknown) => send() }))
+jest.mock('@/services/payOnce', () => ({
+  ...jest.requireActual<object>('@/services/payOnce'),
+  payOnce: (_payment: unknown, send: () => unknown) => send(),
+}))
 jest.mock('@/services/wallet/accountServices', () => ({
   accountServices: {
     getBalance: () => Promise.resolve(9e9),

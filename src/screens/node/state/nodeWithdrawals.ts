@@ -7,7 +7,7 @@ import { listAllMasterKeyAccounts } from '@/screens/wallet/state/master-key/mast
 import { chainRpcService } from '@/services/chainRpcService'
 import type { Device } from '@/services/node/Device'
 import { findAccountFromListAccounts } from '@/services/node/storedDevice'
-import { payOnce } from '@/services/payOnce'
+import { payPart } from '@/services/payOnce'
 import { flushPersisted, isUnread } from '@/services/persistSlice'
 import { showInfo } from '@/services/toast'
 import { accountServices } from '@/services/wallet/accountServices'
@@ -70,7 +70,7 @@ const withdrawOnChain =
       try {
         // No amount: it grows with every block, and the same withdrawal would pass for another.
         const payment = ['node-reward', address, tokenID]
-        await payOnce(payment, async () => {
+        await payPart(payment, async () => {
           note((await accountServices.createAndSendWithdrawRewardTx(request)).txId)
           // While the payment still counts as in doubt, so that a kill finds the one or the other.
           await flushPersisted(dispatch)

@@ -1,6 +1,6 @@
 import { type ShadeDexV3 } from 'chain-sdk'
 import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
-import { payOnce } from '@/services/payOnce'
+import { payOnce, payPart } from '@/services/payOnce'
 import type { Thunk } from '@/utils/store/state'
 import { actionGetShadeDexV3Inst, requireClient } from '../client'
 import { exact, sumOf } from './units'
@@ -33,7 +33,7 @@ interface Kind<Request> {
   name: string
   /** What makes two requests the same payment. */
   sameBy: (request: Request) => [tokenID: string, amountOrTicket: string]
-  /** The amount that was asked for, where it is spread over several requests. */
+  /** What was asked for, where it is spread over several requests. */
   totalOf?: (requests: readonly Request[]) => string
   send: (exchange: ShadeDexV3, request: Request) => Promise<unknown>
 }
@@ -45,17 +45,17 @@ const inTurn =
   async (dispatch, getState) => {
     const { paymentAddress } = defaultAccountSelector(getState())
     const exchange = requireClient(await dispatch(actionGetShadeDexV3Inst()))
-    const sendAll = async () => {
+    const sendAll = async (pay: typeof payPart) => {
       for (const request of requests) {
-        await payOnce([name, paymentAddress, ...sameBy(request)], () => send(exchange, { ...request }))
+        await pay([name, paymentAddress, ...sameBy(request)], () => send(exchange, { ...request }))
         onSent()
       }
     }
     const [first, second] = requests
-    if (!totalOf || !first || !second) return sendAll()
+    if (!totalOf || !first || !second) return sendAll(payOnce)
     // A second try spreads the same amount over the stakes that are left, and so in other parts.
     const [tokenID] = sameBy(first)
-    await payOnce([name, paymentAddress, tokenID, totalOf(requests)], sendAll)
+    await payOnce([name, paymentAddress, tokenID, totalOf(requests)], () => sendAll(payPart))
   }
 
 // The ticket is no part of an amount's sameness: while one is taken by a request in doubt, a second try gets another.
@@ -76,5 +76,6 @@ export const actionUnstake = inTurn<UnstakeRequest>({
 export const actionWithdrawRewards = inTurn<RewardRequest>({
   name: 'pool-reward',
   sameBy: ({ stakingTokenID, nftID }) => [stakingTokenID, nftID],
+  totalOf: () => 'all',
   send: (exchange, request) => exchange.stakeWithdrawRewardRequestTx(request),
 })
