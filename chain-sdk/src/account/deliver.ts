@@ -11,22 +11,23 @@ const RETRIES = [300, 1000, 2000, 4000, 8000, 15_000]
 
 /** The same for a look at what became of a refused one. The user waits for it, and the node has just answered. */
 const LOOK_TIME_OUT = 5000
-const LOOK_RETRIES = [300, 2000]
+const LOOKS = [0, 300, 2000]
 
 const now = () => Math.floor(Date.now() / 1000)
 
-/** Whether the node has the transaction, in a block or waiting for one; nothing if it doesn't say. */
-const isKnown = async (rpc: RpcClient, txId: string): Promise<boolean | undefined> => {
-  for (let attempt = 0; ; attempt += 1) {
-    try {
-      const { isInBlock, isInMempool } = await rpc.getTransactionByHash(txId, LOOK_TIME_OUT)
-      return isInBlock || isInMempool
-    } catch {
-      const wait = LOOK_RETRIES[attempt]
-      if (wait === undefined) return undefined
-      await pause(wait)
-    }
+/**
+ * Whether the node has the transaction, in a block or waiting for one; nothing if it doesn't say. One look wouldn't do:
+ * a copy may be a moment late that we know nothing of, since browsers repeat a request when a used connection breaks.
+ */
+const isKnown = async (rpc: RpcClient, txId: string, looks = LOOKS): Promise<boolean | undefined> => {
+  let known: boolean | undefined
+  for (const wait of looks) {
+    await pause(wait)
+    const found = await rpc.getTransactionByHash(txId, LOOK_TIME_OUT).catch(() => undefined)
+    if (found?.isInBlock || found?.isInMempool) return true
+    if (found) known = false
   }
+  return known
 }
 
 /**
@@ -52,10 +53,11 @@ export const deliver = async (
       // Without a reason of the chain the node itself failed, which says nothing about the transaction.
       if (error instanceof NodeRefusal && error.answer.Reason) {
         const { Reason } = error.answer
-        const known = await isKnown(rpc, signed.id)
+        const isOpen = isOnItsWay && mayPass(Reason)
+        const known = await isKnown(rpc, signed.id, isOpen ? [0] : LOOKS)
         if (known) return { lockTime: now() }
-        if (known === undefined) wait = undefined
-        else if (!isOnItsWay || !mayPass(Reason)) throw new RefusedError(Reason, error.message)
+        if (!isOpen && known === false) throw new RefusedError(Reason, error.message)
+        if (!isOpen) wait = undefined
       } else {
         isOnItsWay = true
       }
