@@ -18,15 +18,20 @@ const countWords = (text: string): number => {
   return most[letters.length]!
 }
 
+const isKey = (text: string): boolean => {
+  const kind = readKeyText(text)?.kind
+  return kind !== undefined && kind !== TextKind.PAYMENT_ADDRESS && kind !== TextKind.PAYMENT_ADDRESS_V1
+}
+
 /**
  * Whether a text is a key of the chain other than an address, or a recovery phrase: something that a user can put into
  * a wrong field, and that no service may get.
  */
 export const isKeyOrPhrase = (text: string): boolean => {
   const joined = text.replace(/\s/g, '')
-  const kind = readKeyText(joined)?.kind
-  if (kind !== undefined) return kind !== TextKind.PAYMENT_ADDRESS && kind !== TextKind.PAYMENT_ADDRESS_V1
-  // A phrase is also to be known while it is typed. No address is of small letters alone; in the long ones of other
-  // chains a few words stand by chance, and ten in none.
-  return countWords(joined) >= (/^.?[a-z]+$/.test(joined) ? 3 : 10)
+  // A back-up copies a key with its name before it.
+  if (joined.split(/\W/).some(isKey)) return true
+  // A phrase is also to be known while it is typed. No address is of small letters alone, or of capitals; in the long
+  // ones of other chains a few words stand by chance, and ten in none.
+  return countWords(joined) >= (/^.?([a-z]+|[A-Z]+)$/.test(joined) ? 3 : 10)
 }

@@ -23,5 +23,7 @@ test.each([
   ['recovery phrase', PHRASE],
   ['recovery phrase', PHRASE.replaceAll(' ', '')],
   ['recovery phrase', PHRASE.replaceAll(/(^| )./g, first => first.toUpperCase())],
+  ['recovery phrase', 'LEGAL WINNER THANK'],
   ['recovery phrase', 'F17pp3V4zGAvjrrT1TKCwCuTn5kgEMrjUwfjbiKzkAFrixBBdU'], // a validator key
+  ['recovery phrase', 'Savings: Dim4n1ep2mHNd7F3eNMGRWS9pUHrBFwPbRsdGSo6p6iMYX6w76848Wh'],
 ])('%s: %s', (reason, text) => expect(addressFault(text)).toContain(reason))

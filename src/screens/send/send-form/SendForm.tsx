@@ -4,7 +4,7 @@ import { createForm, Field, SelectOptionField } from '@/components/form'
 import LoadingTxModal from '@/components/modals/LoadingTxModal'
 import { CONSTANT_COMMONS } from '@/constants/commons'
 import { selectedPrivacy, type MaybeCoin } from '@/screens/coins/state/coinLookup'
-import { useParam } from '@/utils/navigation/useNavigation'
+import { useNavigation, useParam } from '@/utils/navigation/useNavigation'
 import { useAppSelector } from '@/utils/store/state'
 import AmountField from '../components/AmountField'
 import ToField from '../components/ToField'
@@ -51,11 +51,14 @@ const SendFormBody = (props: SendFormProps) => {
   const { editableInput } = useAppSelector(feeDataSelector)
   const givenAddress = useParam('Send', 'toAddress')
   const givenAmount = useParam('Send', 'amount')
+  const { setParams } = useNavigation<'Send'>()
 
   useEffect(() => {
     if (givenAddress) onChangeField(givenAddress, 'toAddress')
     if (givenAmount) onChangeField(givenAmount, 'amount')
-  }, [givenAddress, givenAmount, onChangeField])
+    // Once only: a form that comes back, after a load or for another coin, must not undo what the user has changed.
+    if (givenAddress || givenAmount) setParams({ toAddress: undefined, amount: undefined })
+  }, [givenAddress, givenAmount, onChangeField, setParams])
 
   return (
     <KeyboardAwareScrollView fullFlex>

@@ -7,7 +7,7 @@ import { QIV_ID } from '@/constants/tokenIds'
 import { fakeClipboard } from '@/platform/testing/clipboard'
 import { answerRequests, type Answer } from '@/platform/testing/http'
 import { memoryStore } from '@/platform/testing/keyValueStore'
-import { getBalanceStart, setListShadeToken, setListToken } from '@/screens/coins/state/tokenCreators'
+import { getBalanceFinish, getBalanceStart, setListShadeToken, setListToken } from '@/screens/coins/state/tokenCreators'
 import { finishLists, openAccount, shadeTokens } from '@/screens/coins/testing/coinStore'
 import { actionToggleTestModeDecentralized } from '@/screens/settings/state/devSlice'
 import { unShieldStorageDataSelector } from '@/screens/shield/state/unShieldSlice'
@@ -222,10 +222,14 @@ describe('a send', () => {
     expect(field('Amount').props.value).toBe(amountLeft)
   })
 
-  test('another coin, chosen by a tapped message, gets no amount or receiver that was meant for the first', async () => {
+  test.each([
+    ['for another coin', [setSelectedPrivacy('busd')]],
+    ['once the balance has loaded', [getBalanceStart('eth'), getBalanceFinish('eth')]],
+  ])('a tapped message brings back no receiver that the user has replaced: %s', async (_, changes) => {
     await open('eth', { params: { amount: '1', toAddress: BOB } })
-    expect(field('Amount').props.value).toBe('1')
-    await act(async () => app.dispatch(setSelectedPrivacy('busd')))
+    expect([field('Amount').props.value, field('To').props.value]).toEqual(['1', BOB])
+    await type('To', `${BOB}-2`)
+    for (const change of changes) await act(async () => app.dispatch(change))
     await pass(200)
     expect([field('Amount').props.value, field('To').props.value]).toEqual(['', ''])
   })

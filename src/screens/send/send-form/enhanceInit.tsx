@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState, type ComponentType } from 'react'
+import { useEffect, useState, type ComponentType } from 'react'
 import { useStore } from 'react-redux'
 import HocWrapper from '@/components/core/HocWrapper'
 import { selectIsFormSubmitting } from '@/components/form/state/formSelectors'
@@ -8,7 +8,6 @@ import { getDefaultAccountWalletSelector, isGettingBalance } from '@/screens/coi
 import { selectedPrivacy } from '@/screens/coins/state/coinLookup'
 import { defaultAccountBalanceSelector } from '@/screens/wallet/state/account/accountSelectors'
 import { inBackground } from '@/utils/async/inBackground'
-import { useNavigation } from '@/utils/navigation/useNavigation'
 import { useAppDispatch, useAppSelector, type RootState } from '@/utils/store/state'
 import { actionInit } from '../state/fee/estimateFeeSlice'
 import { actionFetchedMaxFeeQiv, actionFetchedMaxFeeShadeToken } from '../state/fee/feeCreators'
@@ -42,14 +41,10 @@ export const enhanceInit = <Props extends object>(Form: ComponentType<Props>) =>
     const isLoadingBalance = useAppSelector(state => isGettingBalance(state).includes(tokenId ?? ''))
     const isPaying = useAppSelector(state => selectIsFormSubmitting(state, formName))
     const [checked, setChecked] = useState<InitProps & { tokenId: string }>()
-    const navigation = useNavigation<'Send'>()
-    const openedFor = useRef(tokenId)
 
     useEffect(() => {
       if (!tokenId) return undefined
       let isCurrent = true
-      // A tapped message can choose another coin under the form: the amount and the receiver were not meant for it.
-      if (openedFor.current !== tokenId) navigation.setParams({ toAddress: undefined, amount: undefined })
       dispatch(reset(formName))
       dispatch(actionInit())
       inBackground(dispatch(actionInitEstimateFee()))
@@ -59,7 +54,7 @@ export const enhanceInit = <Props extends object>(Form: ComponentType<Props>) =>
       return () => {
         isCurrent = false
       }
-    }, [dispatch, navigation, paymentAddress, store, tokenId])
+    }, [dispatch, paymentAddress, store, tokenId])
 
     useEffect(() => {
       dispatch(actionFetchedMaxFeeQiv(balance))

@@ -25,16 +25,10 @@ const RECEIPT_AFTER = 1000
 
 const useSubmit = () => {
   const dispatch = useAppDispatch()
-  const navigation = useNavigation<'Send'>()
+  const navigation = useNavigation()
   // The progress window closes before a slow report ends: by then the user may be filling in a new form.
   const isOpen = useIsMounted()
-
-  // The parameters go too: they would fill the form again when it is next shown.
-  const emptyForm = () => {
-    if (!isOpen()) return
-    dispatch(reset(formName))
-    navigation.setParams({ toAddress: undefined, amount: undefined })
-  }
+  const emptyForm = () => isOpen() && dispatch(reset(formName))
 
   return async (payment: Thunk<Promise<ReceiptParams>>, fallback?: string): Promise<void> => {
     let params: ReceiptParams

@@ -15,8 +15,11 @@ declare module '@/utils/navigation/routeParams' {
 
 const INVITATION = 'Enter a shadeApp address'
 
-/** A key that was entered by mistake would be asked for as a host, all over the network. */
-const hasSafeHost = (url: string) => !isKeyOrPhrase(url.replace(/^https?:\/\//, '').split(/[/?#]/, 1)[0]!)
+/** A key that was entered by mistake would be asked for as a host, all over the network. A domain may have many words. */
+const hasSafeHost = (url: string) => {
+  const host = url.replace(/^https?:\/\//, '').split(/[/?#]/, 1)[0]!
+  return /^\S+\.\S+$/.test(host) || !isKeyOrPhrase(host)
+}
 
 /** A shadeApp by its address; opened without one, the user types it into the header. */
 const ShadeAppScreen = () => {

@@ -387,7 +387,8 @@ test('a typed address opens as a web address, also after one that failed', async
   await wait()
   act(() => fakeWebView.props?.onError?.({ nativeEvent: { description: '' } }))
   screen.getByText(/^We can not open "https:\/\/nowhere.example"/)
-  enter('http://shop.example')
+  const wordy = 'http://main-network-keys-open-payments-the-node-lists-and.shop.example'
+  enter(wordy)
   screen.getByTestId('web-view')
-  expect(fakeWebView.props?.source.uri).toBe('http://shop.example')
+  expect(fakeWebView.props?.source.uri).toBe(wordy)
 })
