@@ -105,10 +105,16 @@ test('a ticket is minted once, and listed', async () => {
   expect(await page.evaluate(() => navigator.clipboard.readText())).toMatch(/^{"nftToken":"\w{64}","amount":"?1"?}$/)
 })
 
-test('QIV is swapped by the amount to sell, and by the amount to buy', async () => {
+test('QIV is swapped by the amount to sell, and by the amount to buy, though the coins’ details come late', async () => {
+  const { controls } = journey.network
+  controls.fail({ path: 'coins/tokenlist', connection: 'refused', times: Infinity })
   await reloadForm()
   await pressSwap()
   await text('Required').waitFor()
+  await text(/^The details of these coins could not be loaded/).waitFor()
+  controls.heal()
+  await quote('selltoken', '1')
+  expect(Number(await amountField(page, 'buytoken').inputValue())).toBeGreaterThan(0)
   if (!(await button(DOLLAR.symbol).isVisible())) await pickCoin(page, 'buytoken', DOLLAR)
   await quote('selltoken', '100')
   await swapAsShown(qiv, DOLLAR, qiv)

@@ -1,3 +1,4 @@
+import type { Page } from 'playwright-core'
 import { PLAIN_HOST, startJourney } from './wallet'
 
 let journey: Awaited<ReturnType<typeof startJourney>>
@@ -5,6 +6,24 @@ beforeAll(async () => {
   journey = await startJourney()
 })
 afterAll(() => journey.stop())
+
+const look = (tab: Page, visibilityState: DocumentVisibilityState) =>
+  tab.evaluate(value => {
+    Object.defineProperty(document, 'visibilityState', { value, configurable: true })
+    document.dispatchEvent(new Event('visibilitychange'))
+  }, visibilityState)
+
+/** As phones do: the tab is hidden, and nothing in it runs until it is looked at again. */
+const putAside = async (tab: Page) => {
+  await look(tab, 'hidden')
+  const debug = await tab.context().newCDPSession(tab)
+  await debug.send('Debugger.enable')
+  await debug.send('Debugger.pause')
+  return async () => {
+    await debug.detach()
+    await look(tab, 'visible')
+  }
+}
 
 // Under the second address the browser has no locks to offer.
 test.each(['127.0.0.1', PLAIN_HOST])(
@@ -22,8 +41,10 @@ test.each(['127.0.0.1', PLAIN_HOST])(
     const second = await open()
     await second.getByText('Your wallet is open in another tab').waitFor()
 
+    const lookAgain = await putAside(second)
     await first.reload()
     await first.getByText('Create your master key').waitFor()
+    await lookAgain()
     await Promise.all([first.waitForEvent('crash'), first.goto('chrome://crash').catch(() => undefined)])
     await second.getByText('Create your master key').waitFor()
 

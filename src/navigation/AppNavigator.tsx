@@ -11,14 +11,16 @@ import StackHeader, { type StackHeaderOptions } from './StackHeader'
 
 const Stack = createNativeStackNavigator()
 
+type Options = NativeStackNavigationOptions & { stackHeader?: StackHeaderOptions }
+
 const header = ({ route, options, back }: NativeStackHeaderProps) => (
-  <StackHeader index={back ? 1 : 0} options={{ title: route.name, ...(options as StackHeaderOptions) }} />
+  <StackHeader index={back ? 1 : 0} options={{ title: route.name, ...(options as Options).stackHeader }} />
 )
 
 /** The two screens under a header of the stack; all others draw their own. */
-const withHeader: Partial<Record<RouteName, NativeStackNavigationOptions>> = {
+const withHeader: Partial<Record<RouteName, Options>> = {
   shadeApps: { headerShown: true, header },
-  WhyReceive: { headerShown: true, header, title: 'Receive' },
+  WhyReceive: { headerShown: true, header, stackHeader: { title: 'Receive' } },
 }
 
 const routes = Object.entries(screens).map(([name, load]) => ({

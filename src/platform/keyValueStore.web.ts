@@ -4,62 +4,26 @@ import type { KeyValueStore } from './keyValueStore'
 const STORE = 'item'
 let opening: Promise<IDBDatabase> | undefined
 
-/** The connection that gave the database its newest version. */
-let newest: IDBDatabase | undefined
-
-const connect = (version?: number) =>
+const open = () =>
   new Promise<IDBDatabase>((resolve, reject) => {
-    const request = indexedDB.open('key-value', version)
-    request.onupgradeneeded = () => {
-      newest = request.result
-      if (!newest.objectStoreNames.contains(STORE)) newest.createObjectStore(STORE)
-    }
+    const request = indexedDB.open('key-value')
+    request.onupgradeneeded = () => request.result.createObjectStore(STORE)
     request.onerror = () => reject(request.error)
-    request.onsuccess = () => resolve(request.result)
-  })
-
-/**
- * Where the browser has no locks, the open database is one: it gets a new version only while no other tab has it open,
- * and the browser closes it when a tab ends, however it ends.
- */
-const openAlone = async (): Promise<IDBDatabase> => {
-  const seen = await connect()
-  seen.close()
-  try {
-    const db = await connect(seen.version + 1)
-    if (db === newest) return db
-    db.close()
-  } catch (error) {
-    // A full disk may take no new version, but it can still be read.
-    if ((error as DOMException).name !== 'VersionError') return connect()
-  }
-  return openAlone() // another tab was faster
-}
-
-const forget = () => {
-  opening = undefined
-}
-
-const open = async () => {
-  const db = await (navigator.locks ? connect() : openAlone())
-  if (navigator.locks) {
-    db.onclose = forget
-    db.onversionchange = () => {
-      forget()
-      db.close()
+    request.onsuccess = () => {
+      const db = request.result
+      const forget = () => {
+        opening = undefined
+      }
+      db.onclose = forget
+      db.onversionchange = () => {
+        forget()
+        db.close()
+      }
+      // Asks the browser not to drop the wallet when the disk gets full. It may say no.
+      navigator.storage?.persist?.().catch(() => undefined)
+      resolve(db)
     }
-  } else {
-    // Another tab may have the turn now. What this one still writes is refused, and it starts anew.
-    const startAnew = () => window.location.reload()
-    db.onclose = startAnew
-    // A page that is only kept for the way back holds up nobody.
-    window.addEventListener('pagehide', () => db.close())
-    window.addEventListener('pageshow', event => event.persisted && startAnew())
-  }
-  // Asks the browser not to drop the wallet when the disk gets full. It may say no.
-  navigator.storage?.persist?.().catch(() => undefined)
-  return db
-}
+  })
 
 export const openDatabase = (): Promise<IDBDatabase> => {
   opening ??= open().catch(error => {
@@ -67,13 +31,6 @@ export const openDatabase = (): Promise<IDBDatabase> => {
     throw error
   })
   return opening
-}
-
-/** Gives another tab its turn. */
-export const closeDatabase = async (): Promise<void> => {
-  const db = await openDatabase()
-  forget()
-  db.close()
 }
 
 const failure = (error: DOMException | null) => {

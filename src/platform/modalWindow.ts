@@ -1,5 +1,10 @@
-/** iOS drops a window that opens while another one fades out, and the app isn't told. */
-export const isAlwaysShown = false
+import { Platform } from 'react-native'
+
+/**
+ * The least time between two changes of windows, in milliseconds; 0 where windows don't get in each other's way. iOS may
+ * refuse two in one turn, and the toolkit never asks again.
+ */
+export const WINDOWS_APART = Platform.OS === 'ios' ? 100 : 0
 
 /** Takes the keyboard from what lies under a window that opens. A phone does that by itself. */
 export const leaveFocus = (): void => {}

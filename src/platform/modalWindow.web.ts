@@ -1,4 +1,4 @@
-export const isAlwaysShown = true
+export const WINDOWS_APART = 0
 
 /**
  * The toolkit's windows take the focus only once they have faded in, and give it back as they close. Until then the

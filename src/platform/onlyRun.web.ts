@@ -1,34 +1,33 @@
-import { closeDatabase, openDatabase } from './keyValueStore.web'
+import { requestDatabase } from './databaseLock.web'
 
 const LOCK = 'wallet'
-/** The page before a reload still holds the lock for a moment: that is no other tab. Nor is a slow disk. */
+/** The page before a reload still holds the lock for a moment: that is no other tab. */
 const PATIENCE = navigator.locks ? 500 : 1500
 /** In this time a tab that was reloaded is back. It goes on before those that wait. */
 const RELOAD = 2000
 
 const pause = (time: number) => new Promise(done => setTimeout(done, time))
 
-/** Takes the lock for as long as the tab is open, if nobody has it. */
-const takeLock = () =>
-  new Promise<boolean>(done => {
-    const keep = (lock: Lock | null) => {
-      done(!!lock)
-      return lock ? new Promise<never>(() => {}) : undefined
-    }
-    // Refused where the user lets the page store nothing: the wallet itself says what is wrong then, not another tab.
-    navigator.locks.request(LOCK, { ifAvailable: true }, keep).catch(() => done(true))
-  })
+/** Browsers have locks on safe addresses only. */
+const request: typeof requestDatabase = (...asked) =>
+  navigator.locks ? navigator.locks.request(...asked) : requestDatabase(...asked)
 
-/** Browsers have locks on safe addresses only. Elsewhere the open database is the lock, and has to be waited for. */
-const takeDatabase = async () => {
-  const asked = Date.now()
-  await openDatabase()
-  if (Date.now() - asked < PATIENCE) return true
-  await closeDatabase()
-  return false
+/** A page that the browser only puts by for the way back gives the lock to others, and starts anew when it returns. */
+const untilLeft = () => {
+  window.addEventListener('pageshow', ({ persisted }) => persisted && window.location.reload())
+  return new Promise(left => window.addEventListener('pagehide', left))
 }
 
-const take = () => (navigator.locks ? takeLock() : takeDatabase().catch(() => true))
+/** Takes the lock for as long as the tab is open, if nobody has it. */
+const take = () =>
+  new Promise<boolean>(done => {
+    const keep = (lock: object | null) => {
+      done(!!lock)
+      return lock ? untilLeft() : undefined
+    }
+    // Refused where the user lets the page store nothing: the wallet itself says what is wrong then, not another tab.
+    request(LOCK, { ifAvailable: true }, keep).catch(() => done(true))
+  })
 
 let firstTry: Promise<boolean> | undefined
 
@@ -37,7 +36,24 @@ export const askForTurn = (): void => {
   firstTry ??= take()
 }
 
-const untilFree = () => navigator.locks?.request(LOCK, () => undefined)
+/** Resolves as soon as the tab is in front, or put aside. */
+const until = (state: DocumentVisibilityState) =>
+  new Promise<void>(done => {
+    const look = () => {
+      if (document.visibilityState !== state) return
+      document.removeEventListener('visibilitychange', look)
+      done()
+    }
+    document.addEventListener('visibilitychange', look)
+    look()
+  })
+
+/** Ends early when the tab is put aside: one that the system suspends would be given the lock and keep it from all. */
+const untilFree = async () => {
+  const aside = new AbortController()
+  void until('hidden').then(() => aside.abort())
+  await request(LOCK, { signal: aside.signal }, () => undefined).catch(() => undefined)
+}
 
 const waitForTurn = async (onWait: () => void) => {
   let isWaiting = false
@@ -48,6 +64,7 @@ const waitForTurn = async (onWait: () => void) => {
   for (let attempt = firstTry ?? take(); !(await attempt); attempt = take()) {
     await untilFree()
     if (isWaiting) await pause(RELOAD)
+    await until('visible')
   }
   clearTimeout(timer)
 }

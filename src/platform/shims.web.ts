@@ -4,9 +4,13 @@ const pressedBySpace = ['checkbox', 'combobox', 'menuitem', 'radio', 'switch', '
 
 const press = (event: KeyboardEvent) => {
   const { key, target } = event
-  // Held down, it would press a button on and on.
-  if (event.repeat && key === 'Enter' && target instanceof HTMLButtonElement) return event.preventDefault()
-  if (!(target instanceof HTMLElement) || target.matches('a, button, input, textarea')) return
+  if (!(target instanceof HTMLElement) || target.matches('input, textarea')) return
+  // Held down, it would press a button on and on, and then what a dialog puts in its place.
+  if (event.repeat && key === 'Enter') {
+    event.preventDefault()
+    return event.stopPropagation()
+  }
+  if (target.matches('a, button')) return
   const role = target.getAttribute('role') ?? ''
   const isPress = key === ' ' ? pressedBySpace.includes(role) : key === 'Enter' && role === 'link'
   if (!isPress) return

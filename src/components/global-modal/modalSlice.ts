@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react'
 import type { UnknownAction } from 'redux'
-import { isAlwaysShown } from '@/platform/modalWindow'
 import type { PayloadAction, RootState } from '@/utils/store/state'
 
 export interface ModalState {
@@ -21,6 +20,7 @@ declare module '@/utils/store/state' {
 const ACTION_TOGGLE_MODAL = '[modal] ButtonGroup modal'
 
 const DOUBLE_TAP = 500
+const LATE_TOUCH = 10_000
 
 const hidden: ModalState = { visible: false, data: null, shouldCloseModalWhenTapOverlay: false }
 
@@ -39,9 +39,9 @@ export const modalReducer = (state: ModalState = hidden, action: UnknownAction):
 export const modalSelector = (state: RootState) => state.modal
 
 /**
- * For a form that stays filled under its success dialog: whether a press on it can't have been meant so. The modal
- * stands, is only just coming, or has only just gone, when the second tap on its button meets what lies under it. Where
- * the system may have dropped the modal, only the time counts, or the form would stay dead.
+ * For a form that stays filled under its success dialog: whether a press on it can't have been meant so. Either the modal
+ * has only just gone, and the second tap on its button met what lies under it; or it is up, and a busy phone tells late of
+ * a touch from before. That ends after a while: should the system not show the modal, the form mustn't stay dead.
  */
 export const isUnderModal = ({ modal }: RootState) =>
-  (isAlwaysShown && modal.visible) || Math.abs(Date.now() - (modal.changedAt ?? 0)) < DOUBLE_TAP
+  Math.abs(Date.now() - (modal.changedAt ?? 0)) < (modal.visible ? LATE_TOUCH : DOUBLE_TAP)

@@ -29,19 +29,22 @@ interface LayoutProps {
   wrapperStyled?: StyleProp<ViewStyle>
 }
 
-/** The frame of nearly every screen. */
-export const withLayout_2 = <Props extends object>(Screen: ComponentType<Props>) => {
+/** The frame of nearly every screen. `ground` colours the area under its lower edge: as a sheet, unless none ends there. */
+export const withLayout_2 = <Props extends object>(
+  Screen: ComponentType<Props>,
+  ground: 'background1' | 'background2' = 'background1',
+) => {
   const FramedScreen = (props: Props & LayoutProps) => {
-    const { background1, background2 } = useColors()
+    const colors = useColors()
     const { containerStyled, wrapperStyled } = props
     return (
       <HocWrapper>
-        <SafeArea style={[{ backgroundColor: background2 }, styles.container, containerStyled]}>
+        <SafeArea style={[{ backgroundColor: colors.background2 }, styles.container, containerStyled]}>
           <View2 style={[styles.wrapper, wrapperStyled]}>
             <Screen {...props} />
           </View2>
         </SafeArea>
-        <BottomFill style={{ backgroundColor: background1 }} />
+        <BottomFill style={{ backgroundColor: colors[ground] }} />
       </HocWrapper>
     )
   }

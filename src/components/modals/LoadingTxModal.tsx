@@ -1,5 +1,6 @@
 import { memo, useEffect, useRef, useState } from 'react'
 import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import BtnClose from '@/components/buttons/BtnClose'
 import ActivityIndicator from '@/components/core/ActivityIndicator'
 import Text from '@/components/core/Text'
@@ -25,6 +26,8 @@ interface LoadingTxModalProps {
   /** Whose transaction is followed; the current account and keychain when left out. */
   account?: DefaultAccount
   wallet?: ReturnType<WalletAccess['walletSelector']>
+  /** Covers the window that it stands in, as a part of it. On iOS one of two windows that go at once would stay. */
+  inWindow?: boolean
 }
 
 const DONE = 100
@@ -55,12 +58,14 @@ const LoadingTxModal = ({
   descFactories = null,
   account: givenAccount,
   wallet: givenWallet,
+  inWindow,
 }: LoadingTxModalProps) => {
   const currentAccount = useAppSelector(defaultAccount.of)
   const currentWallet = useAppSelector(walletAccess.walletSelector)
   const account = givenAccount ?? currentAccount
   const wallet = givenWallet ?? currentWallet
   const { grey7 } = useColors()
+  const { top } = useSafeAreaInsets()
 
   const [open, setOpen] = useState(false)
   const startedAt = useRef(0)
@@ -117,6 +122,7 @@ const LoadingTxModal = ({
     </View>
   )
 
+  if (inWindow) return open && <View style={[StyleSheet.absoluteFill, { top: -top }]}>{content}</View>
   return <PureModal visible={open} content={open && content} />
 }
 

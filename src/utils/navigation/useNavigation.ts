@@ -10,6 +10,7 @@ import {
 } from '@react-navigation/native'
 import { useCallback, useEffect, useMemo, useRef } from 'react'
 import type { RouteName } from '@/constants/routeNames'
+import type { StackHeaderOptions } from '@/navigation/StackHeader'
 import type { OpenRoute, ParamsOf, RouteParams } from './routeParams'
 
 export type Params = Record<string, unknown>
@@ -30,8 +31,11 @@ export interface ScreenNavigation<Own extends RouteName = never> {
   replace: OpenRoute
   /** Changes parameters of this screen; the others stay. Needs its route named: `useNavigation<'News'>()`. */
   setParams: (params: Partial<ParamsOf<Own>>) => void
-  /** What a header of the stack shows for this screen, such as `{ customHeader: <UrlBar /> }`. */
-  setOptions: (options: object) => void
+  /**
+   * What a header of the stack shows for this screen, such as `{ stackHeader: { customHeader: <UrlBar /> } }`. The
+   * phones' stack has options of its own, some with the same names, which it would take for itself.
+   */
+  setOptions: (options: { stackHeader: StackHeaderOptions }) => void
   /** Leaves the stack with the one given screen. */
   reset: OpenRoute
   /** "focus", "blur" and the navigator's other events; gives back what ends the listening. */

@@ -5,6 +5,7 @@ import { setToastHost } from '@/services/toast'
 import { accountServices } from '@/services/wallet/accountServices'
 import { timeout } from '@/utils/async/wait'
 import { addERC20Token, detectBEP2Token, detectERC20Token } from '../api/outsideTokenApi'
+import { getTokenList } from '../api/tokenApi'
 import { createCoinStore, openAccount } from '../testing/coinStore'
 import AddManuallyScreen from './AddManuallyScreen'
 
@@ -39,7 +40,8 @@ beforeEach(async () => {
   await renderInScreen(<AddManuallyScreen />, { store })
 })
 
-test('one lookup for a pause in typing, and the found coin is registered under its own address, once', async () => {
+test('one lookup for a pause in typing; the found coin is registered under its own address, once, though no list comes', async () => {
+  jest.mocked(getTokenList).mockRejectedValueOnce(new Error('No list'))
   await type('0xAB', 500)
   await type('0xABCD', 5000)
   expect(detect.mock.calls).toEqual([['0xABCD']])

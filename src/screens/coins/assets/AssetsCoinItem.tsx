@@ -12,6 +12,7 @@ import { formatAmount } from '@/utils/numbers/formatCoinValue'
 import { formatUtils, UNKNOWN } from '@/utils/numbers/formatUtils'
 import { useAppSelector } from '@/utils/store/state'
 import NormalText from '../components/NormalText'
+import { arePricesUnknownSelector } from '../state/balanceReads'
 import { tokenStyled } from './assetsStyles'
 import { withAssetsToken, type AssetsTokenProps } from './withAssetsToken'
 
@@ -21,6 +22,7 @@ const Amounts = ({ coin }: { coin: AssetsTokenProps }) => {
   const { priceUsd = 0, amount = 0, shadeDecimals, symbol, isUnknown } = coin
   const decimalDigits = useAppSelector(decimalDigitsSelector)
   const showBalance = !useAppSelector(hideWalletBalanceSelector)
+  const isValueUnknown = useAppSelector(arePricesUnknownSelector) || isUnknown
   const { text3 } = useColors()
   return (
     <View style={tokenStyled.amounts}>
@@ -28,8 +30,8 @@ const Amounts = ({ coin }: { coin: AssetsTokenProps }) => {
         <ActivityIndicator size="small" style={tokenStyled.spinner} />
       ) : (
         <NormalText
-          text={isUnknown ? UNKNOWN : formatAmount(priceUsd, amount, shadeDecimals, shadeDecimals, decimalDigits)}
-          hasShadeSymbol={!isUnknown}
+          text={isValueUnknown ? UNKNOWN : formatAmount(priceUsd, amount, shadeDecimals, shadeDecimals, decimalDigits)}
+          hasShadeSymbol={!isValueUnknown}
           showBalance={showBalance}
           style={tokenStyled.first}
           containerStyle={tokenStyled.line}

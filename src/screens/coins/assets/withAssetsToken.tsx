@@ -31,7 +31,7 @@ export const withAssetsToken = (Row: ComponentType<AssetsTokenProps>) => {
     const { tokenId } = props
     const coin = useAppSelector(state => getPrivacyDataByTokenID(state)(tokenId))
     const isLoading = useAppSelector(state => isGettingBalance(state).includes(tokenId))
-    const isUnknown = useAppSelector(state => unknownBalancesSelector(state).has(tokenId))
+    const isUnknown = useAppSelector(state => unknownBalancesSelector(state).has(tokenId)) || !!coin.isUnread
     if (!tokenId) return null
     const symbol = coin.symbol || coin.externalSymbol || ''
     const tokenProps = { ...props, ...coin, tokenId, symbol, isGettingBalance: isLoading, isUnknown }

@@ -1,3 +1,4 @@
+import { CONSTANT_CONFIGS } from '@/constants/configs'
 import { QIV_ID } from '@/constants/tokenIds'
 import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
 import { createSelector } from '@/utils/store/createSelector'
@@ -5,7 +6,7 @@ import type { RootState } from '@/utils/store/state'
 import { ALL_READ, type BalanceReads } from './balanceReadsSlice'
 import { isGettingBalance } from './coinLists'
 import { getPrivacyDataByTokenID } from './coinLookup'
-import { followed, shadeTokens } from './tokenSelectors'
+import { followed, shadeTokensById } from './tokenSelectors'
 
 const NOT_YET: BalanceReads = { ...ALL_READ, list: 'loading' }
 
@@ -21,14 +22,19 @@ export const unknownBalancesSelector = createSelector(
   ({ list, failedIds }, coins, qiv, find): ReadonlySet<string> => {
     // The balances are asked for after the list; until then nothing is known of an account that was just opened.
     if (qiv === undefined && list !== 'read') return new Set([QIV_ID, ...coins.map(({ id }) => id)])
-    const ids = coins.map(({ id }) => id).filter(id => failedIds.includes(id) || find(id).isUnread)
+    // Nothing is nothing in any unit.
+    const unknown = coins.filter(({ id, amount }) => failedIds.includes(id) || (!!amount && find(id).isUnread))
+    const ids = unknown.map(({ id }) => id)
     return new Set(qiv === null ? [QIV_ID, ...ids] : ids)
   },
 )
 
-/** Without the coin service's list no price is known either, not even QIV's. */
+/** Without the dollar coin's record no price is known, not even QIV's. A test network's list may have none. */
+export const arePricesUnknownSelector = (state: RootState): boolean =>
+  state.token.listReads.shadeTokens !== 'read' && !shadeTokensById(state).has(CONSTANT_CONFIGS.USDT_TOKEN_ID)
+
 export const isTotalUnknownSelector = (state: RootState): boolean =>
-  unknownBalancesSelector(state).size > 0 || !shadeTokens(state).length
+  unknownBalancesSelector(state).size > 0 || arePricesUnknownSelector(state)
 
 export const isLoadingBalancesSelector = (state: RootState): boolean =>
   readsSelector(state).list === 'loading' || isGettingBalance(state).length > 0

@@ -16,10 +16,10 @@ export const followAddedToken =
     const token = await register()
     if (!token.tokenId) throw new Error('The service did not name the new coin.')
     await accountServices.addFollowingTokens([{ tokenID: token.tokenId }], account, wallet)
-    // A list from before lacks the coin, and a new one may not come.
+    // A list from before lacks the coin, and a new one may not come: the coin is added all the same.
     clearCache(KEYS.SHADE_TOKEN)
     dispatch(setListShadeToken([...shadeTokens(getState()), token]))
-    await dispatch(getShadeTokenList())
+    await dispatch(getShadeTokenList()).catch(() => undefined)
     dispatch(handBack(wallet))
     return token
   }

@@ -71,19 +71,29 @@ export const getBalance =
     }
   }
 
+/** The start asks several times for the same list; the first load to begin is the first to end. */
+const runningLoads: Partial<Record<CoinListName, Promise<unknown>>> = {}
+
 /** Notes how the load of a coin list goes: by that the store tells coins minted here from coins that weren't read. */
 const noteRead =
   <Coin extends object>(name: CoinListName, load: Thunk<Promise<Coin[]>>): Thunk<Promise<Coin[]>> =>
-  async dispatch => {
-    dispatch(setListRead(name, 'loading'))
-    try {
-      const coins = await dispatch(load)
-      dispatch(setListRead(name, isWholeList(coins) ? 'read' : 'failed'))
-      return coins
-    } catch (error) {
-      dispatch(setListRead(name, 'failed'))
-      throw error
+  dispatch => {
+    const read = async () => {
+      dispatch(setListRead(name, 'loading'))
+      try {
+        const coins = await dispatch(load)
+        dispatch(setListRead(name, isWholeList(coins) ? 'read' : 'failed'))
+        return coins
+      } catch (error) {
+        dispatch(setListRead(name, 'failed'))
+        throw error
+      } finally {
+        delete runningLoads[name]
+      }
     }
+    const loading = read()
+    runningLoads[name] ??= loading
+    return loading
   }
 
 /** What an earlier load brought stays in the place of a row that couldn't be read now. */
@@ -109,13 +119,12 @@ export const getInternalTokenList = (_options?: ListOptions): Thunk<Promise<Cust
     return tokens
   })
 
-/** Loads again what is missing of the coin lists, unless that is under way. */
+/** Loads again what is missing of the coin lists, or waits for the load that is under way. */
 export const loadMissingLists = (): Thunk<Promise<unknown>> => async (dispatch, getState) => {
   const { listReads } = getState().token
-  return Promise.all([
-    listReads.shadeTokens === 'failed' && dispatch(getShadeTokenList()),
-    listReads.internalTokens === 'failed' && dispatch(getInternalTokenList()),
-  ])
+  const load = (name: CoinListName, again: () => Thunk<Promise<unknown>>) =>
+    listReads[name] === 'failed' ? dispatch(again()) : listReads[name] === 'loading' && runningLoads[name]
+  return Promise.all([load('shadeTokens', getShadeTokenList), load('internalTokens', getInternalTokenList)])
 }
 
 /** For payments whose amount isn't typed: throws for a coin in which nobody could have read it. */

@@ -48,6 +48,10 @@ const OrderLimit = () => {
   const { guard } = usePayGuard()
   const { calculating, ordering, mainColor, btnActionTitle, totalAmountData } = useAppSelector(orderLimitDataSelector)
   const lacksPool = useAppSelector(state => orderLimitSelector(state).isFetched && !poolSelectedDataSelector(state))
+  const isUnread = useAppSelector(state => {
+    const { token1, token2 } = poolSelectedDataSelector(state) ?? {}
+    return !!token1?.isUnread || !!token2?.isUnread
+  })
   const showsBook = useAppSelector(state => activedTabSelector(state)(ROOT_TAB_SUB_INFO) === TAB_ORDER_BOOK)
 
   const onRefresh = useCallback(() => {
@@ -72,6 +76,9 @@ const OrderLimit = () => {
       >
         <View style={globalStyles.defaultPadding}>
           {lacksPool && <Notice text="No pool could be loaded. Please check your connection." onRetry={onPull} />}
+          {isUnread && !calculating && (
+            <Notice text="The details of these coins could not be loaded." onRetry={onPull} />
+          )}
           <Form>
             <OrderLimitForm />
           </Form>

@@ -10,4 +10,4 @@ const OrderLimitScreen = () => (
   </>
 )
 
-export default withLayout_2(OrderLimitScreen)
+export default withLayout_2(OrderLimitScreen, 'background2')

@@ -2,6 +2,7 @@ import { PrivacyVersion } from 'chain-sdk'
 import { ExHandler } from '@/errors/ExHandler'
 import { selectedPrivacy } from '@/screens/coins/state/coinLookup'
 import { loadBalance } from '@/screens/coins/state/loadBalance'
+import { loadMissingLists } from '@/screens/coins/state/tokenActions'
 import { signPublicKeyEncodeSelector } from '@/screens/wallet/state/account/accountSelectors'
 import { showSuccess } from '@/services/toast'
 import { inBackground } from '@/utils/async/inBackground'
@@ -15,6 +16,8 @@ export const actionRefreshHistory =
   (version: number, withBalance: boolean): Thunk =>
   (dispatch, getState) => {
     const { tokenId } = selectedPrivacy(getState())
+    // The amounts of both need them.
+    inBackground(dispatch(loadMissingLists()))
     if (withBalance && version === PrivacyVersion.ver2 && tokenId) inBackground(dispatch(loadBalance(tokenId)))
     inBackground(dispatch(actionFetch({ version })))
   }

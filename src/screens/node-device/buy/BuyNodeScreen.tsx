@@ -50,7 +50,8 @@ const BuyNodeScreen = ({ account, wallet }: AccountProps) => {
   }
 
   const checkOut = async () => {
-    if (!coin) return
+    // Phones pass on a touch until the next screen stands: an order has already led there.
+    if (!coin || !isFocused()) return
     try {
       const order = await placeOrder(contact, coin, quantity)
       if (isFocused()) navigate(routeNames.PaymentBuyNodeScreen, { ...order, ...currentBalances() })

@@ -58,4 +58,4 @@ const withMonitorUrl = (Screen: ComponentType<{ url: string }>) =>
     )
   }
 
-export default withLayout_2(withMonitorUrl(MonitorDetailScreen))
+export default withLayout_2(withMonitorUrl(MonitorDetailScreen), 'background2')

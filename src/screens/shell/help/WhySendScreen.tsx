@@ -30,4 +30,4 @@ const WhySendScreen = () => (
   </ScrollView>
 )
 
-export default withLayout_2(WhySendScreen)
+export default withLayout_2(WhySendScreen, 'background2')

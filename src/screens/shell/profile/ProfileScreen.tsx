@@ -11,8 +11,8 @@ import { profileSelector } from '../state/profile/profileSelectors'
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', marginBottom: 16, gap: 12 },
-  name: { ...FONT.STYLE.bold, flex: 1 },
-  value: { flex: 5, textAlign: 'right' },
+  name: FONT.STYLE.bold,
+  value: { flex: 1, textAlign: 'right' },
 })
 
 const asText = (value: unknown): string => (typeof value === 'object' ? JSON.stringify(value) : String(value))

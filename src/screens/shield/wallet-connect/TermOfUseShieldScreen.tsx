@@ -4,6 +4,7 @@ import TouchableOpacity from '@/components/core/TouchableOpacity'
 import Header from '@/components/header/Header'
 import RatioIcon from '@/components/icons/RatioIcon'
 import ScrollViewBorder from '@/components/layout/ScrollViewBorder'
+import { withLayout_2 } from '@/components/layout/withLayout'
 import { ExHandler } from '@/errors'
 import type { SelectedPrivacy } from '@/screens/coins/models/SelectedPrivacy'
 import { showError } from '@/services/toast'
@@ -86,4 +87,5 @@ const TermOfUseShield = ({
 
 export const TermOfUseShieldScreen = withWalletConnectDeposit<TermOfUseShieldProps>(TermOfUseShield)
 
-export default TermOfUseShieldScreen
+/** As a route of its own it has no frame around it. */
+export default withLayout_2(TermOfUseShieldScreen)

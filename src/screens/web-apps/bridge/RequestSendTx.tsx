@@ -138,7 +138,7 @@ const RequestSendTx = ({ request, visible, onConfirm, onCancel, onSendSuccess, o
           </View>
         </View>
       </ScrollView>
-      {isSending && <LoadingTxModal />}
+      {isSending && <LoadingTxModal inWindow />}
     </Modal>
   )
 }

@@ -104,4 +104,4 @@ const CommunityScreen = () => {
   )
 }
 
-export default withLayout_2(CommunityScreen)
+export default withLayout_2(CommunityScreen, 'background2')

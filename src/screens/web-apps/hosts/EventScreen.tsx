@@ -40,4 +40,4 @@ const EventScreen = () => {
   )
 }
 
-export default withLayout_2(EventScreen)
+export default withLayout_2(EventScreen, 'background2')

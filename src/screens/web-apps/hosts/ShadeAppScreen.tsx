@@ -53,4 +53,4 @@ const ShadeAppScreen = () => {
   )
 }
 
-export default withLayout_2(ShadeAppScreen)
+export default withLayout_2(ShadeAppScreen, 'background2')

@@ -245,6 +245,11 @@ describe('a send request', () => {
     }
     expect(chain).toHaveBeenCalledTimes(1)
     expect(outcomes()[1].error.message).toContain('may have been sent')
+
+    // With a further receiver it is another payment.
+    await ask({ paymentInfos: [{ paymentAddressStr: EVE, amount: 5000 }] })
+    await press('Confirm Send')
+    expect(chain).toHaveBeenCalledTimes(2)
   })
 
   test('of a token names all that leaves, and which coin it is', async () => {

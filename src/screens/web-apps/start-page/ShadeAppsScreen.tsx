@@ -12,7 +12,7 @@ const ShadeAppsScreen = () => {
   const onGo = useCallback(({ url }: { url: string }) => navigate(routeNames.shadeApp, { url }), [navigate])
 
   useLayoutEffect(
-    () => setOptions({ customHeader: <ShadeAppUrlBar onGo={onGo} />, headerBackground: background2 }),
+    () => setOptions({ stackHeader: { customHeader: <ShadeAppUrlBar onGo={onGo} />, headerBackground: background2 } }),
     [setOptions, onGo, background2],
   )
 

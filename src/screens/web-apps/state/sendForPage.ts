@@ -37,7 +37,8 @@ const send =
       version: PrivacyVersion.ver2,
     }
     // Named as the Send form names it, and without the page's id: asking again doesn't make it another payment.
-    const result = await payOnce(['send', payer.account.PaymentAddress, tokenId, toAddress, amount], () =>
+    const others = further.flatMap(({ PaymentAddress, Amount }) => [PaymentAddress, Amount])
+    const result = await payOnce(['send', payer.account.PaymentAddress, tokenId, toAddress, amount, ...others], () =>
       isMainCrypto
         ? accountServices.createAndSendNativeToken({ ...common, qivPayments: [payment, ...further] })
         : accountServices.createAndSendPrivacyToken({

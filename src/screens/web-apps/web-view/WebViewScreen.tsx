@@ -33,4 +33,4 @@ const WebViewScreen = () => {
   )
 }
 
-export default withLayout_2(WebViewScreen)
+export default withLayout_2(WebViewScreen, 'background2')

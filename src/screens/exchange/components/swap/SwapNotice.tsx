@@ -1,11 +1,12 @@
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import Text from '@/components/core/Text'
+import { listsRead } from '@/screens/coins/state/tokenSelectors'
 import { COLORS } from '@/theme/colors'
 import { FONT } from '@/theme/font'
 import { useAppSelector, type RootState } from '@/utils/store/state'
 import { inputAmountSelector, swapInfoSelector } from '../../state/swap/swapFormSelectors'
-import { swapSelector } from '../../state/swap/swapSelectors'
+import { isPairUnreadSelector, swapSelector } from '../../state/swap/swapSelectors'
 
 const styles = StyleSheet.create({
   text: { fontSize: FONT.SIZE.small, lineHeight: 21, color: COLORS.orange, marginTop: 8 },
@@ -16,6 +17,8 @@ const noticeSelector = (state: RootState): string | undefined => {
   const { pairs, data } = swapSelector(state)
   if (!editableInput) return undefined
   if (!pairs.length) return 'The coins to swap could not be loaded. Pull down to try again.'
+  if (isPairUnreadSelector(state) && listsRead(state) === 'failed')
+    return 'The details of these coins could not be loaded. Pull down to try again.'
   const isAsked =
     !!data.field &&
     !!data.question?.amount &&

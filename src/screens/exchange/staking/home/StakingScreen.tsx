@@ -59,4 +59,4 @@ const Staking = ({ handleFetchData, onFreeData }: StakingDataProps) => {
   )
 }
 
-export default withTicketBottomBar(withLayout_2(withStakingData(Staking)))
+export default withTicketBottomBar(withLayout_2(withStakingData(Staking), 'background2'))

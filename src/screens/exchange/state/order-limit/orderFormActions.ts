@@ -112,7 +112,8 @@ export const actionInit =
       if (!pool || !setUps.has(setUp)) return
 
       // The price can't be written without its coin's decimals.
-      const lists = refresh && dispatch(loadMissingLists()).catch(() => undefined)
+      const isUnread = pool.token1.isUnread || pool.token2.isUnread
+      const lists = refresh && isUnread && dispatch(loadMissingLists()).catch(() => undefined)
       dispatch(setCoins(pool, refresh))
       dispatch(writePoolPrice())
       const pools = hadNoPools ? undefined : dispatch(actionFetchPools())

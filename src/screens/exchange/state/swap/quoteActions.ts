@@ -1,4 +1,5 @@
 import { ExHandler } from '@/errors/ExHandler'
+import { loadMissingLists } from '@/screens/coins/state/tokenActions'
 import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
 import { Decimal } from '@/utils/numbers/decimal'
 import type { Thunk } from '@/utils/store/state'
@@ -12,7 +13,7 @@ import {
 } from './platformQuotes'
 import { findBestRateOfMaxBuyAmount, findBestRateOfMinSellAmount, floor, typedUnits } from './swapAmounts'
 import { inputAmountSelector, slippagetoleranceSelector } from './swapFormSelectors'
-import { isPairSupportedTradeOnPancakeSelector, swapSelector } from './swapSelectors'
+import { isPairSupportedTradeOnPancakeSelector, isPairUnreadSelector, swapSelector } from './swapSelectors'
 import {
   actionChangeEstimateData,
   actionFetched,
@@ -72,8 +73,7 @@ const beginQuote =
     dispatch(actionChangeEstimateData({ ...NO_QUOTES, field, useMax, question }))
 
     if (!(fixed.gt(0) && asked.gt(0) && asked.isFinite() && selltoken && buytoken && feetoken)) return undefined
-    // Nobody could read the answer.
-    if (inputOf('selltoken').tokenData?.isUnread || inputOf('buytoken').tokenData?.isUnread) return undefined
+    if (isPairUnreadSelector(state)) return undefined
     const inputToken = sellsFixed ? 'buytoken' : 'selltoken'
     return {
       selltoken,
@@ -98,7 +98,12 @@ export const actionEstimateTrade =
     const { isNewest, isWanted } = watchQuote(getState)
     let isQuoted = false
     try {
-      if (!request) return
+      if (!request) {
+        if (!isPairUnreadSelector(getState())) return
+        await dispatch(loadMissingLists())
+        if (isWanted() && !isPairUnreadSelector(getState())) await dispatch(actionEstimateTrade({ field, useMax }))
+        return
+      }
       const [shadeDexData, pancakeData] = await Promise.all([
         dispatch(actionEstimateTradeForShadeDex(request)),
         dispatch(actionEstimateTradeForPancake(request)),

@@ -64,6 +64,10 @@ export const inpuTokenSelector = createSelector(
 export const selltokenSelector = (state: RootState): MaybeCoin => inpuTokenSelector(state)('selltoken')
 export const buytokenSelector = (state: RootState): MaybeCoin => inpuTokenSelector(state)('buytoken')
 
+/** Nobody could type an amount of these coins, nor read the answer. */
+export const isPairUnreadSelector = (state: RootState): boolean =>
+  !!selltokenSelector(state).isUnread || !!buytokenSelector(state).isUnread
+
 export const platformsVisibleSelector = createSelector([platformsSelector], platforms =>
   platforms.filter(({ visible }) => visible),
 )
