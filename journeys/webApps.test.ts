@@ -153,9 +153,9 @@ test('a request ends with its page, but not once the user has confirmed it', asy
   await pushTo('shadeApp', `url=${TRUSTED}/`)
   await page.frameLocator('iframe').getByText('Win!').waitFor()
   const frame = page.frame({ url: `${TRUSTED}/` }) as Frame
+  const requestOf = (amount: number) => `send_tx|${JSON.stringify({ toAddress: bob, amount, pendingTxId: 'x' })}`
   const ask = async (amount: number) => {
-    const request = `send_tx|${JSON.stringify({ toAddress: bob, amount, pendingTxId: 'x' })}`
-    await frame.evaluate(text => parent.postMessage(text, '*'), request)
+    await frame.evaluate(text => parent.postMessage(text, '*'), requestOf(amount))
     await page.getByText('REQUEST SEND TX').waitFor()
   }
   const moveTo = async (site: string) => {
@@ -170,6 +170,20 @@ test('a request ends with its page, but not once the user has confirmed it', asy
   await button('Confirm Send').click({ trial: true })
   await moveTo(HOSTILE)
   await page.getByText('REQUEST SEND TX').waitFor({ state: 'detached' })
+
+  // The next page asks while it still loads its last picture.
+  const asking = `<script>parent.postMessage('${requestOf(1)}', '*')</script><img src="/picture">`
+  await page.route(`${TRUSTED}/pay`, route => route.fulfill({ contentType: 'text/html', body: asking }))
+  await page.route(`${TRUSTED}/picture`, async route => {
+    await page.getByText('REQUEST SEND TX').waitFor()
+    await route.abort()
+  })
+  await frame.evaluate(url => void setTimeout(() => (location.href = url)), `${TRUSTED}/pay`)
+  await frame.waitForURL(`${TRUSTED}/pay`)
+  await button('Confirm Send').click({ trial: true })
+  await button('Cancel').click()
+  await moveTo(HOSTILE)
+  await page.waitForTimeout(1000)
 
   await ask(2_000_000)
   await button('Confirm Send').click()

@@ -39,21 +39,22 @@ test('an asker is gone, and gets no answer, once another page shows, but not aft
   )
   const { props } = screen.UNSAFE_getByType('NativeWebView' as never)
   const at = (url: string, data?: string) => ({ nativeEvent: { url, data } })
-  const answerBoth = () => [shop, other].forEach(site => view.current?.postMessage(site, site))
 
-  // The first page, and a new hash or path within it, as Android and iOS report them.
-  props.onLoadStart(at(`${shop}/start`))
-  gone.length = 0
-  props.onLoadStart(at(`${shop}/start#pay`))
-  props.onLoadEnd(at(`${shop}/pay`))
-  answerBoth()
-  expect([gone, posted.mock.calls]).toEqual([[], [[shop]]])
+  const answered = () => {
+    posted.mockClear()
+    for (const site of [shop, other]) view.current?.postMessage(site, site)
+    return posted.mock.calls.flat()
+  }
 
-  // The next page may speak before its load is reported.
+  // The first page takes a new path of its own.
+  for (const path of ['/start', '/pay#now']) props.onLoadEnd(at(shop + path))
+  expect([gone, answered()]).toEqual([[[other], [other]], [shop]])
+
+  // The next one may ask, and be answered, before the end of its load is told.
   props.onMessage(at(`${other}/`, 'pay'))
-  props.onLoadStart(at(`${other}/`))
-  answerBoth()
-  expect([gone, posted.mock.calls]).toEqual([[[shop]], [[shop], [other]]])
+  expect(answered()).toContain(other)
+  props.onLoadEnd(at(`${other}/`))
+  expect([gone.at(-1), answered()]).toEqual([[shop], [other]])
 
   // A page that loads anew says so itself.
   let leave = () => {}
@@ -61,5 +62,5 @@ test('an asker is gone, and gets no answer, once another page shows, but not aft
   const run = new Function('addEventListener', 'ReactNativeWebView', props.injectedJavaScript)
   run((name: string, listener: () => void) => (leave = name === 'pagehide' ? listener : leave), bridge)
   leave()
-  expect([gone, heard]).toEqual([[[shop], [other]], [other]])
+  expect([gone.at(-1), heard]).toEqual([[other], [other]])
 })

@@ -30,7 +30,8 @@ export interface WebViewProps {
   onMessage?: (event: { nativeEvent: { data: string; url: string; origin?: string; site?: string } }) => void
   /**
    * A page has gone, since another took its place or it loads anew; `isGone` knows it by the `site` of its messages.
-   * A page that only changes its own hash or path stays. In a browser this is told when the next page has loaded.
+   * A page that only changes its own hash or path stays. In a browser this is told when the next page has loaded, and
+   * not at all if that one took the other's place in the history.
    */
   onLeave?: (isGone: (site: string | undefined) => boolean) => void
   /** Another page shows, or the one that shows can go back now. */
@@ -56,21 +57,27 @@ const isWebAddress = (url: string) => /^https?:/i.test(url)
 const isAllowed = ({ url, isTopFrame }: { url: string; isTopFrame: boolean }) =>
   isTopFrame === false || isWebAddress(url)
 
-/** Each page says so as it goes: Android reports a new hash or path like the load of another page. */
+/** Each page says so as it goes: the system reports a new hash or path like the load of another page. */
 const LEFT = 'page-left'
 const reportLeaving = `addEventListener('pagehide', function () { ReactNativeWebView.postMessage('${LEFT}') })`
+
+const nobody = () => false
 
 /** A web page inside the app. It loads http and https addresses only. */
 export const WebView = ({ ref, onLeave, onMessage, onLoadEnd, ...props }: WebViewProps) => {
   const view = useRef<NativeWebView>(null)
-  /** Of the page that shows. */
-  const site = useRef<string>(undefined)
+  /** Who had gone at the last news. */
+  const isGone = useRef<(site?: string) => boolean>(nobody)
+  const leave = (test: typeof isGone.current) => {
+    isGone.current = test
+    onLeave?.(test)
+  }
   useImperativeHandle(ref, () => ({
     goBack: () => view.current?.goBack(),
     goForward: () => view.current?.goForward(),
     reload: () => view.current?.reload(),
-    postMessage: (text, to = site.current) => {
-      if (to === site.current) view.current?.postMessage(text)
+    postMessage: (text, site) => {
+      if (!site || !isGone.current(site)) view.current?.postMessage(text)
     },
   }))
 
@@ -84,14 +91,6 @@ export const WebView = ({ ref, onLeave, onMessage, onLoadEnd, ...props }: WebVie
     if (uri && !isWebAddress(uri)) onError.current?.({ nativeEvent: { description: 'Only web addresses open here' } })
   }, [uri])
 
-  const showSite = (url: string) => {
-    const now = originOf(url)
-    if (now === site.current) return
-    site.current = now
-    // A page may have spoken before its load is reported.
-    onLeave?.(asker => asker !== now)
-  }
-
   if (!isWebAddress(uri)) return null
   return (
     <NativeWebView
@@ -100,17 +99,19 @@ export const WebView = ({ ref, onLeave, onMessage, onLoadEnd, ...props }: WebVie
       onShouldStartLoadWithRequest={isAllowed}
       injectedJavaScript={onLeave && reportLeaving}
       {...props}
-      onLoadStart={({ nativeEvent }) => showSite(nativeEvent.url)}
       onLoadEnd={event => {
-        showSite(event.nativeEvent.url)
+        const now = originOf(event.nativeEvent.url)
+        leave(site => !!site && site !== now)
         onLoadEnd?.(event)
       }}
       onMessage={
         onMessage &&
         (({ nativeEvent }) => {
-          const from = originOf(nativeEvent.url) ?? site.current
-          if (onLeave && nativeEvent.data === LEFT) onLeave(asker => asker === from)
-          else onMessage({ nativeEvent: { ...nativeEvent, site: from } })
+          const site = originOf(nativeEvent.url)
+          if (nativeEvent.data === LEFT) return leave(asker => asker === site)
+          // The next page may speak before the end of its load is told.
+          if (isGone.current(site)) isGone.current = nobody
+          onMessage({ nativeEvent: { ...nativeEvent, site } })
         })
       }
     />

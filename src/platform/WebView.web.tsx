@@ -51,25 +51,22 @@ export const WebView: typeof import('./WebView').WebView = props => {
   const depth = useRef(-1)
   /** The next load is no step in the frame's history. */
   const isReloading = useRef(false)
-  const hasLoaded = useRef(false)
-  /** Pages that have gone. With it a page that hides its origin is told from the next. */
-  const gone = useRef(0)
+  /**
+   * Steps in the history when the last page had loaded. Nobody tells sooner that it took another's place, and that one
+   * may have spoken by then; but whoever spoke before the last step has gone.
+   */
+  const steps = useRef(0)
+  const isGone = (site?: string) => Number(site?.split(' ')[1]) < steps.current
   const valid = isWebAddress(uri)
   const handlers = useRef({ onError, onMessage, onLeave })
   useEffect(() => {
     handlers.current = { onError, onMessage, onLeave }
   })
 
-  const leave = () => {
-    gone.current++
-    hasLoaded.current = false
-    handlers.current.onLeave?.(() => true)
-  }
-
   useEffect(() => {
     depth.current = -1
     isReloading.current = false
-    leave()
+    handlers.current.onLeave?.(() => true)
     if (uri && !valid) handlers.current.onError?.({ nativeEvent: { description: 'Only web addresses open here' } })
     return valid ? guardAnew : undefined
   }, [uri, valid, opened])
@@ -78,8 +75,7 @@ export const WebView: typeof import('./WebView').WebView = props => {
     const receive = (event: MessageEvent<unknown>) => {
       if (!frame.current || event.source !== frame.current.contentWindow || typeof event.data !== 'string') return
       const { data, origin } = event
-      const site = origin === HIDDEN ? `${HIDDEN} ${gone.current}` : origin
-      handlers.current.onMessage?.({ nativeEvent: { data, url: uri, origin, site } })
+      handlers.current.onMessage?.({ nativeEvent: { data, url: uri, origin, site: `${origin} ${history.length}` } })
     }
     window.addEventListener('message', receive)
     return () => window.removeEventListener('message', receive)
@@ -104,14 +100,14 @@ export const WebView: typeof import('./WebView').WebView = props => {
     reload: () => void reload(),
     postMessage: (text, site = '*') => {
       const isHidden = site.startsWith(HIDDEN)
-      if (isHidden && site !== `${HIDDEN} ${gone.current}`) return
-      frame.current?.contentWindow?.postMessage(text, isHidden ? '*' : site)
+      if (isHidden && isGone(site)) return
+      frame.current?.contentWindow?.postMessage(text, isHidden ? '*' : site.replace(/ .*/, ''))
     },
   }))
 
   const loaded = () => {
-    if (hasLoaded.current) leave()
-    hasLoaded.current = true
+    steps.current = history.length
+    onLeave?.(isGone)
     depth.current = Math.max(0, depth.current + (isReloading.current ? 0 : 1))
     isReloading.current = false
     const event = { nativeEvent: { url: uri } }

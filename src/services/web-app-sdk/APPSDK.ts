@@ -17,7 +17,7 @@ export interface TokenInfo extends Partial<TokenEntry> {
 export type SendOutcome = { pendingTxId: string } & ({ data: { txId: string } } | { error: PageError })
 
 interface Page {
-  postMessage: (text: string) => void
+  postMessage: (text: string, site?: string) => void
 }
 
 /**
@@ -47,8 +47,9 @@ export class APPSDK {
     this.send(DATA_NAMES.LIST_TOKEN, tokens)
   }
 
-  sendUpdateTxPendingResult(outcome: SendOutcome): void {
-    this.send(DATA_NAMES.TX_PENDING_RESULT, outcome)
+  /** Goes to the site that asked, and to nobody once another one shows. */
+  sendUpdateTxPendingResult(outcome: SendOutcome, site?: string): void {
+    this.send(DATA_NAMES.TX_PENDING_RESULT, outcome, site)
   }
 
   /** Lets go of the page: nothing is delivered any more. */
@@ -56,7 +57,7 @@ export class APPSDK {
     this.page = undefined
   }
 
-  private send(name: string, value: unknown): void {
-    this.page?.postMessage(writeMessage(name, value))
+  private send(name: string, value: unknown, site?: string): void {
+    this.page?.postMessage(writeMessage(name, value), site)
   }
 }

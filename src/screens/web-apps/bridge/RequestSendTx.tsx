@@ -18,7 +18,7 @@ import { actionSendForPage } from '../state/sendForPage'
 import ReceiverList from './ReceiverList'
 import { qivText, totalText } from './requestAmounts'
 import { requestSendTxStyle as styles } from './shadeAppStyles'
-import { useNewsOf, useSight } from './useSight'
+import { useSight } from './useSight'
 
 /** A request with what held when it arrived: the page may select another coin while it is on show. */
 export interface ShownRequest extends SendRequest {
@@ -64,8 +64,8 @@ const RequestSendTx = ({ request, visible, onConfirm, onCancel, onSendSuccess, o
   const { url, askerNote, toAddress, paymentInfos, info, selectedPrivacy } = request
   const dispatch = useAppDispatch()
   const { guard, isPaying: isSending } = usePayGuard()
-  const { hasBeenSeen, lookAgain } = useSight(request, visible && !isSending)
-  const news = useNewsOf(request, isSending)
+  const { hasBeenSeen, lookAgain, news } = useSight(request, visible, isSending)
+  const isTooEarly = !hasBeenSeen && !isSending
   const answered = useRef<ShownRequest>(undefined)
 
   const cancel = () => {
@@ -107,7 +107,6 @@ const RequestSendTx = ({ request, visible, onConfirm, onCancel, onSendSuccess, o
           <Line label="To address" value={toAddress} />
         )}
         <Line label="Amount" value={totalText(request)} />
-        {selectedPrivacy?.isToken && <Line label="Coin ID" value={selectedPrivacy.tokenId} />}
         <Line label="Fee" value={qivText(MAX_FEE_PER_TX)} />
         <Line label="Info" value={info} />
         {!!news && (
@@ -120,13 +119,13 @@ const RequestSendTx = ({ request, visible, onConfirm, onCancel, onSendSuccess, o
           <View style={styles.button}>
             <BtnPrimary
               // A button of its own: no focus and no finger held down lasts from one request to the next.
-              key={String(hasBeenSeen)}
+              key={String(isTooEarly)}
               title={isSending ? 'Sending...' : 'Confirm Send'}
-              disabled={!hasBeenSeen}
+              disabled={isTooEarly}
               onPress={handleSendTx}
             />
             {/* Browsers report no press on a disabled button. One here was meant for what stood there before. */}
-            {!hasBeenSeen && (
+            {isTooEarly && (
               <View
                 style={StyleSheet.absoluteFill}
                 testID="too early"

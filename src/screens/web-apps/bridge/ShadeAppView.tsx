@@ -55,7 +55,7 @@ const ShadeAppView = ({
   const list = buildSupportedTokenList(supportTokenIds, tokens)
   const { onPageLoaded, sendOutcome } = useWalletPush(webView, { account, selectedPrivacy, list }, listSupportedToken)
   const prompts = usePrompts(sendOutcome)
-  const { modalData, openQrScanner } = prompts
+  const { modalData, scanner } = prompts
   // A modal lies above every screen, the passcode lock too: a page further down must not get one in front of that.
   const isInFront = useIsFocused()
 
@@ -70,16 +70,16 @@ const ShadeAppView = ({
   }, [selectedPrivacy])
 
   const onWebViewData: WebViewProps['onMessage'] = ({ nativeEvent }) => {
+    const { site } = nativeEvent
     try {
       handlePageMessage(nativeEvent.data, {
         onRequestSendTx: request => {
           const askerNote = noteOnAsker(url, nativeEvent.origin ?? (nativeEvent.url || loadedUrl.current))
-          const { site } = nativeEvent
           prompts.showRequest({ ...request, url, site, askerNote, selectedPrivacy: coin.current })
         },
         onSdkSelectPrivacyById: tokenId => (coin.current = onSelectPrivacyToken(tokenId)),
         onSdkSetSupportListTokenById: onSetListSupportTokenById,
-        onRequestScan: prompts.showScanner,
+        onRequestScan: () => prompts.showScanner(site),
       })
     } catch (error) {
       // The message quotes the page, whose words must not stand over another screen.
@@ -89,7 +89,7 @@ const ShadeAppView = ({
 
   const answerScan = (qrCode: string) => {
     prompts.closeScanner()
-    webView.current?.postMessage(writeMessage(COMMANDS.ON_RECEIVE_QR_CODE, { qrCode }))
+    webView.current?.postMessage(writeMessage(COMMANDS.ON_RECEIVE_QR_CODE, { qrCode }), scanner?.site)
   }
 
   const failure = failedUrl === url && (
@@ -137,7 +137,7 @@ const ShadeAppView = ({
     <>
       {failure || page}
       {modalData && <RequestSendTx request={modalData} visible={isInFront} {...prompts.callbacksOf(modalData)} />}
-      {openQrScanner && isInFront && !modalData && <PageScanner onRead={answerScan} onClose={prompts.refuseScanner} />}
+      {scanner && isInFront && !modalData && <PageScanner onRead={answerScan} onClose={prompts.refuseScanner} />}
     </>
   )
 }

@@ -16,7 +16,7 @@ export const usePrompts = (sendOutcome: (outcome: SendOutcome, site?: string) =>
   const shown = useRef<ShownRequest>(undefined)
   /** The request that the user has confirmed, until its payment ends. */
   const paying = useRef<ShownRequest>(undefined)
-  const [openQrScanner, setOpenQrScanner] = useState(false)
+  const [scanner, setScanner] = useState<{ site?: string }>()
   const quietUntil = useRef(0)
   const leftAt = useRef(0)
 
@@ -39,43 +39,45 @@ export const usePrompts = (sendOutcome: (outcome: SendOutcome, site?: string) =>
     }
   }
 
-  const cancel = (request: ShownRequest) => {
+  const refuse = (request: ShownRequest) => {
     beginQuiet()
-    // A page that asks without a pause may have put another in its place since the last drawing.
-    show(paying.current)
     end(request, { pendingTxId: request.pendingTxId, error: ERRORSDK.user_cancel_send_tx })
   }
 
   return {
     modalData,
-    openQrScanner,
+    scanner,
     showRequest: (request: ShownRequest) => {
-      if (isQuiet()) return cancel(request)
-      setOpenQrScanner(false)
+      if (isQuiet()) return refuse(request)
+      setScanner(undefined)
       show(request)
     },
     callbacksOf: (request: ShownRequest) => ({
       onConfirm: () => void (paying.current = request),
-      onCancel: () => cancel(request),
+      onCancel: () => {
+        // A page that asks without a pause may have put another in its place since the last drawing.
+        show(undefined)
+        refuse(request)
+      },
       onSendSuccess: (data: TxResult) => end(request, { pendingTxId: request.pendingTxId, data }),
       onSendFailed: (failure: unknown) => {
         const error = ERRORSDK.createError(ERRORSDK.ERROR_CODE.SEND_TX_ERROR, (failure as Error | null)?.message ?? '')
         end(request, { pendingTxId: request.pendingTxId, error })
       },
     }),
-    showScanner: () => {
+    showScanner: (site?: string) => {
       if (isQuiet()) return void beginQuiet()
-      setOpenQrScanner(true)
-      setTimeout(() => setOpenQrScanner(false), SCANNER_OPEN_FOR)
+      setScanner({ site })
+      setTimeout(() => setScanner(undefined), SCANNER_OPEN_FOR)
     },
-    closeScanner: () => setOpenQrScanner(false),
+    closeScanner: () => setScanner(undefined),
     refuseScanner: () => {
       beginQuiet()
-      setOpenQrScanner(false)
+      setScanner(undefined)
     },
     /** What a page asked for ends with it. A payment that the user has confirmed stays on show until its own end. */
     leave: (isGone: (site: string | undefined) => boolean) => {
-      setOpenQrScanner(false)
+      setScanner(open => (open && isGone(open.site) ? undefined : open))
       const request = shown.current
       if (!request || request === paying.current || !isGone(request.site)) return
       // One that asks and loads anew without end would leave the user no way out either.

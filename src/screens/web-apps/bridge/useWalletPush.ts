@@ -21,7 +21,7 @@ export const useWalletPush = (
   const answeredLoads = useRef(0)
 
   useEffect(() => {
-    const own = new APPSDK({ postMessage: text => webView.current?.postMessage(text) })
+    const own = new APPSDK({ postMessage: (text, site) => webView.current?.postMessage(text, site) })
     sdk.current = own
     return () => own.resetStore()
   }, [webView])
@@ -37,11 +37,6 @@ export const useWalletPush = (
 
   return {
     onPageLoaded: () => void setTimeout(() => setLoads(count => count + 1), LOADED_AFTER),
-    /** Goes to the site that asked, and to nobody once another one shows. */
-    sendOutcome: (outcome: SendOutcome, site?: string) => {
-      if (!sdk.current) return
-      const asker = { postMessage: (text: string) => webView.current?.postMessage(text, site) }
-      new APPSDK(asker).sendUpdateTxPendingResult(outcome)
-    },
+    sendOutcome: (outcome: SendOutcome, site?: string) => sdk.current?.sendUpdateTxPendingResult(outcome, site),
   }
 }

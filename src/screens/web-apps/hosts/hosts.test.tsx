@@ -257,7 +257,6 @@ describe('a send request', () => {
     select('eth')
     await ask({ paymentInfos: [{ paymentAddressStr: EVE, amount: 5e9 }] })
     expect(screen.getByTestId('request Amount')).toHaveTextContent('Amount1.000000001 ETH + 5 QIV')
-    expect(screen.getByTestId('request Coin ID')).toHaveTextContent('Coin IDeth')
   })
 
   test('to many draws the receivers near the user, down to the last', async () => {
