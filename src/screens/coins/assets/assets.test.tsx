@@ -100,6 +100,24 @@ test('balances that can’t be read are not shown as 0, with one toast for all, 
   expect(screen.queryByText(/Not up to date/)).toBeNull()
 })
 
+test('with a list missing there is a total, unless an unlisted coin is held or the dollar coin’s record lacks', async () => {
+  followed = [ETH, 'unlisted']
+  balances['unlisted'] = 0
+  await open()
+  const total = screen.getByTestId('shielded-balance')
+  expect(total).toHaveTextContent('$301')
+  balances['unlisted'] = 5
+  await pull()
+  expect(total).toHaveTextContent('—')
+
+  followed = [ETH]
+  await pull()
+  expect(total).toHaveTextContent('$301')
+  act(() => void store.dispatch(setListShadeToken(shadeTokens({ TokenID: ETH, Symbol: 'ETH', PriceUsd: 100 }))))
+  expect(total).toHaveTextContent('—')
+  expect(screen.queryByText('0')).toBeNull()
+})
+
 test('an account whose coins can’t even be listed is not passed off as empty', async () => {
   const { list } = store.getState().account
   store.dispatch(setListAccount(list.map(({ value: _value, ...account }) => account)))

@@ -100,6 +100,7 @@ export const actionEstimateTrade =
     try {
       if (!request) {
         if (!isPairUnreadSelector(getState())) return
+        // Once the coins' records are there, the same question can be asked.
         await dispatch(loadMissingLists())
         if (isWanted() && !isPairUnreadSelector(getState())) await dispatch(actionEstimateTrade({ field, useMax }))
         return
