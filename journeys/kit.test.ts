@@ -42,6 +42,20 @@ test('Escape and Back cancel a confirmation, and the screen under it stays', asy
   }
 })
 
+test('the Tab key still reaches the button that opened a dialog', async () => {
+  await page.getByRole('tab', { name: 'More' }).click()
+  await button('Settings').click()
+  const opener = page.getByRole('button', { name: 'Clear cached balance' })
+  await opener.press('Enter')
+  await page.getByRole('dialog').waitFor()
+  await page.keyboard.press('Escape')
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
+  expect(await hasFocus(opener)).toBe(true)
+  await page.keyboard.press('Tab')
+  await page.keyboard.press('Shift+Tab')
+  expect(await hasFocus(opener)).toBe(true)
+})
+
 test('a long address shows both its ends, and is selected whole', async () => {
   await openKeychains(page)
   const line = page.locator('.line-start').last()

@@ -31,13 +31,16 @@ test('two at once are one', async () => {
   expect(paid).toHaveBeenCalledTimes(1)
 })
 
-test('after a lost answer only that payment is held back, and later the user must insist', async () => {
+test.each([
+  ['later', UNDECIDED_FOR],
+  ['once the clock was set back', -2 * UNDECIDED_FOR],
+])('after a lost answer only that payment is held back, and %s the user must insist', async (_, passed) => {
   await failing(new MaybeSentError('txId'))
   expect(await isHeldBack()).toBe(true)
   expect(paid).not.toHaveBeenCalled()
   expect(await isHeldBack(['send', 'alice', 'QIV', 'carol', 5])).toBe(false)
 
-  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + UNDECIDED_FOR)
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + passed)
   expect(await answering('Cancel')).toBe(true)
   expect(await answering('Send again')).toBe(false)
 })

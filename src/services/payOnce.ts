@@ -108,8 +108,9 @@ const pay = async <Result>(press: Press | undefined, payments: Payment[], send: 
   try {
     const digests = await Promise.all(texts.map(text => sha256Hex(text)))
     const begun = await doubtsAmong(digests)
-    if (begun.length && (Date.now() - Math.max(...begun) < UNDECIDED_FOR || !(await wantsItAgain())))
-      throw new MaybeSentError('')
+    // After the clock was set back, an earlier payment lies in the future, and mustn't bar this one until then.
+    const isUndecided = begun.some(since => Math.abs(Date.now() - since) < UNDECIDED_FOR)
+    if (isUndecided || (begun.length && !(await wantsItAgain()))) throw new MaybeSentError('')
 
     await markBegun(digests)
     // A mark that can't be changed stays, and errs on the safe side.
