@@ -41,6 +41,15 @@ test.each(['127.0.0.1', PLAIN_HOST])(
     const second = await open()
     await second.getByText('Your wallet is open in another tab').waitFor()
 
+    // Opened behind the others, and never looked at.
+    const behind = await first.context().newPage()
+    await behind.addInitScript(() =>
+      Object.defineProperty(document, 'visibilityState', { value: 'hidden', configurable: true }),
+    )
+    await behind.goto(url)
+    await behind.getByText('Your wallet is open in another tab').waitFor()
+    await putAside(behind)
+
     const lookAgain = await putAside(second)
     await first.reload()
     await first.getByText('Create your master key').waitFor()
@@ -54,3 +63,23 @@ test.each(['127.0.0.1', PLAIN_HOST])(
     await third.getByText('Create your master key').waitFor()
   },
 )
+
+test('a wallet that was left and returned to by the arrow never runs beside the one opened meanwhile', async () => {
+  const keeping = await startJourney(journey.web, { ignoreDefaultArgs: ['--disable-back-forward-cache'] })
+  try {
+    const { url } = keeping.network
+    const first = await keeping.open()
+    await first.getByText('Create your master key').waitFor()
+    await first.evaluate(() => window.addEventListener('pageshow', () => sessionStorage.setItem('ran on', 'yes')))
+    await first.goto(`${url}/faucet/`)
+    const second = await first.context().newPage()
+    await second.goto(url)
+    await second.getByText('Create your master key').waitFor()
+
+    await first.goBack({ waitUntil: 'commit' })
+    await first.getByText('Your wallet is open in another tab').waitFor()
+    expect(await first.evaluate(() => sessionStorage.getItem('ran on'))).toBeNull()
+  } finally {
+    await keeping.stop()
+  }
+})

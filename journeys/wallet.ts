@@ -1,5 +1,12 @@
 import './disposal'
-import { chromium, type Browser, type BrowserContext, type Locator, type Page } from 'playwright-core'
+import {
+  chromium,
+  type Browser,
+  type BrowserContext,
+  type LaunchOptions,
+  type Locator,
+  type Page,
+} from 'playwright-core'
 import { startDevnet } from 'devnet'
 import { findChromium } from '../scripts/lib/chromium'
 
@@ -12,7 +19,7 @@ export const PLAIN_HOST = 'wallet.test'
  * The wallet in a real browser against a local network of its own. `open` gives a new phone:
  * nothing that another one stored is there.
  */
-export const startJourney = async (web = process.env['WALLET_BUILD'] ?? '.local/web') => {
+export const startJourney = async (web = process.env['WALLET_BUILD'] ?? '.local/web', options: LaunchOptions = {}) => {
   const network = await startDevnet({ port: 0, web, controls: true })
   const browser: Browser = await chromium.launch({
     executablePath: findChromium(),
@@ -24,6 +31,7 @@ export const startJourney = async (web = process.env['WALLET_BUILD'] ?? '.local/
       '--disable-component-update',
       '--disable-sync',
     ],
+    ...options,
   })
   const phones: BrowserContext[] = []
 

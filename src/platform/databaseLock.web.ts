@@ -1,51 +1,62 @@
 /** After this time without an answer another tab is in the way, not a slow disk. */
 const PATIENCE = 1500
 
-/** The connection that is the lock. A browser may close one that nothing refers to. */
-let held: IDBDatabase | undefined
+type Answer = 'taken' | 'missed' | 'blocked' | 'lost' | 'refused'
+
+/**
+ * Asks for the database's next version and keeps it open. A browser may close one that nothing refers to. The clock runs
+ * here as well: the page is busy while it starts, and would count that time.
+ */
+const WORK = `
+  let held
+  const open = version => new Promise((resolve, reject) => {
+    const request = indexedDB.open(name, version)
+    request.onupgradeneeded = () => { held = request.result }
+    request.onblocked = () => postMessage('blocked')
+    request.onsuccess = () => resolve(request.result)
+    request.onerror = () => reject(request.error)
+  })
+  const take = async () => {
+    const former = await open()
+    former.close()
+    const own = await open(former.version + 1)
+    own.onclose = () => postMessage('lost')
+    return own === held ? 'taken' : 'missed'
+  }
+  setTimeout(postMessage, ${PATIENCE}, 'blocked')
+  take().catch(error => error.name === 'VersionError' ? 'missed' : 'refused').then(answer => postMessage(answer))
+`
 
 /**
  * What `navigator.locks.request` does, for addresses where browsers don't offer it. The lock is an open database: it
  * takes a new version only while no other tab has it open, and the browser closes it when a tab ends, however it ends.
- * Each request is made in a frame, since nothing but the end of its page withdraws one.
+ * Each request is made in a worker, since nothing but the end of its thread withdraws one in every browser.
  */
 export const requestDatabase = async (
   name: string,
   { ifAvailable, signal }: LockOptions,
   keep: (lock: object | null) => Promise<unknown> | undefined,
 ): Promise<unknown> => {
-  const frame = document.createElement('iframe')
-  frame.hidden = true
-  await new Promise(loaded => {
-    frame.onload = loaded
-    document.documentElement.append(frame)
-  })
-
-  /** Gives nothing where another tab is in the way or was faster. */
-  const connect = (version?: number) =>
-    new Promise<IDBDatabase | undefined>((resolve, reject) => {
-      const giveUp = () => resolve(undefined)
-      const request = frame.contentWindow!.indexedDB.open(name, version)
-      request.onupgradeneeded = () => (held = request.result)
-      request.onsuccess = () => resolve(request.result)
-      request.onerror = () => (request.error?.name === 'VersionError' ? giveUp() : reject(request.error))
-      signal?.addEventListener('abort', giveUp)
-      if (!ifAvailable) return
-      request.onblocked = giveUp
-      setTimeout(giveUp, PATIENCE)
-    })
-
+  if (signal?.aborted) return undefined
+  const source = URL.createObjectURL(new Blob([WORK], { type: 'text/javascript' }))
+  const worker = new Worker(source, { name })
+  // Some browsers halt the worker of a page that they keep for the way back, and it would hold up everybody. The listener
+  // also refers to the worker, which a browser might end otherwise.
+  window.addEventListener('pagehide', ({ persisted }) => persisted && worker.terminate())
   try {
-    const former = await connect()
-    former?.close()
-    const own = former && (await connect(former.version + 1))
-    if (!own || own !== held) return await keep(null)
-    // Another tab may have the lock now.
-    own.onclose = () => window.location.reload()
-    // Nothing that waits goes on in a page that was left, though the browser may keep it for the way back.
-    window.addEventListener('pagehide', () => frame.remove())
-    return await keep(own)
+    const answer = await new Promise<Answer>(resolve => {
+      worker.onmessage = ({ data }: MessageEvent<Answer>) => {
+        // Another tab may have the lock now.
+        if (data === 'lost') window.location.reload()
+        else if (data !== 'blocked' || ifAvailable) resolve(data)
+      }
+      worker.onerror = () => resolve('refused')
+      signal?.addEventListener('abort', () => resolve('missed'))
+    })
+    if (answer === 'refused') throw new Error('The browser refused to open a database.')
+    return await keep(answer === 'taken' ? worker : null)
   } finally {
-    frame.remove()
+    worker.terminate()
+    URL.revokeObjectURL(source)
   }
 }

@@ -4,6 +4,8 @@ import type { KeyValueStore } from './keyValueStore'
 const STORE = 'item'
 let opening: Promise<IDBDatabase> | undefined
 
+let isShut = false
+
 const open = () =>
   new Promise<IDBDatabase>((resolve, reject) => {
     const request = indexedDB.open('key-value')
@@ -25,7 +27,13 @@ const open = () =>
     }
   })
 
+/** From now on this page neither reads nor writes: whoever asks waits for ever. */
+export const shutDatabase = (): void => {
+  isShut = true
+}
+
 export const openDatabase = (): Promise<IDBDatabase> => {
+  if (isShut) return new Promise(() => {})
   opening ??= open().catch(error => {
     opening = undefined
     throw error

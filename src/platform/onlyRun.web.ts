@@ -1,4 +1,5 @@
 import { requestDatabase } from './databaseLock.web'
+import { shutDatabase } from './keyValueStore.web'
 
 const LOCK = 'wallet'
 /** The page before a reload still holds the lock for a moment: that is no other tab. */
@@ -12,18 +13,20 @@ const pause = (time: number) => new Promise(done => setTimeout(done, time))
 const request: typeof requestDatabase = (...asked) =>
   navigator.locks ? navigator.locks.request(...asked) : requestDatabase(...asked)
 
-/** A page that the browser only puts by for the way back gives the lock to others, and starts anew when it returns. */
-const untilLeft = () => {
-  window.addEventListener('pageshow', ({ persisted }) => persisted && window.location.reload())
-  return new Promise(left => window.addEventListener('pagehide', left))
-}
+// A page that the browser kept for the way back may have lost the lock meanwhile. It starts anew, and runs on until then.
+window.addEventListener('pageshow', ({ persisted }) => {
+  if (!persisted) return
+  shutDatabase()
+  window.location.reload()
+})
 
 /** Takes the lock for as long as the tab is open, if nobody has it. */
 const take = () =>
   new Promise<boolean>(done => {
     const keep = (lock: object | null) => {
       done(!!lock)
-      return lock ? untilLeft() : undefined
+      // Only the browser takes it back: a page that is closed runs on for a moment.
+      return lock ? new Promise<never>(() => {}) : undefined
     }
     // Refused where the user lets the page store nothing: the wallet itself says what is wrong then, not another tab.
     request(LOCK, { ifAvailable: true }, keep).catch(() => done(true))
