@@ -1,3 +1,4 @@
+import View from '@/components/core/View'
 import Header from '@/components/header/Header'
 import { withLayout_2 } from '@/components/layout/withLayout'
 import OrderLimit from './OrderLimit'
@@ -6,8 +7,11 @@ import OrderLimit from './OrderLimit'
 const OrderLimitScreen = () => (
   <>
     <Header title="" />
-    <OrderLimit />
+    {/* The form has a sheet of its own, but only once it is loaded. */}
+    <View fullFlex borderTop>
+      <OrderLimit />
+    </View>
   </>
 )
 
-export default withLayout_2(OrderLimitScreen, 'background2')
+export default withLayout_2(OrderLimitScreen)

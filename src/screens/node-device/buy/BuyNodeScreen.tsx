@@ -5,6 +5,7 @@ import RefreshControl from '@/components/core/RefreshControl'
 import Text from '@/components/core/Text'
 import Header from '@/components/header/Header'
 import LoadingContainer from '@/components/layout/LoadingContainer'
+import LoadingSheet from '@/components/layout/LoadingSheet'
 import ScrollViewBorder from '@/components/layout/ScrollViewBorder'
 import { withLayout_2 } from '@/components/layout/withLayout'
 import { usePayGuard } from '@/components/payment/usePayGuard'
@@ -68,7 +69,7 @@ const BuyNodeScreen = ({ account, wallet }: AccountProps) => {
     <>
       <Header title="Get Node" accountSelectable disableAccountButton={isCheckingOut} />
       {loading ? (
-        <LoadingContainer />
+        <LoadingSheet />
       ) : (
         <View style={styles.body}>
           <ScrollViewBorder

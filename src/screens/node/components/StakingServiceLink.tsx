@@ -2,18 +2,19 @@ import { StyleSheet, View } from 'react-native'
 import ActivityIndicator from '@/components/core/ActivityIndicator'
 import BottomBar from '@/components/layout/BottomBar'
 import { routeNames } from '@/constants/routeNames'
-import { device } from '@/platform/device'
 import { withPoolData, type PoolDataProps } from '@/screens/provide/components/withPoolData'
 import { withAccount, type AccountProps } from '@/screens/wallet/components/withAccount'
+import { useColors } from '@/theme/useColors'
 import { useNavigation } from '@/utils/navigation/useNavigation'
 
-const styles = StyleSheet.create({ loading: { paddingVertical: 10, marginBottom: device.hasNotch ? 30 : 0 } })
+const styles = StyleSheet.create({ loading: { paddingVertical: 10 } })
 
 /** The bar at the foot of the node screens, for those who would rather not run a node. */
 const StakingServiceLink = ({ loading, groupedCoins }: AccountProps & PoolDataProps) => {
   const { navigate } = useNavigation()
+  const { background1 } = useColors()
   return loading ? (
-    <View style={styles.loading}>
+    <View style={[styles.loading, { backgroundColor: background1 }]}>
       <ActivityIndicator />
     </View>
   ) : (

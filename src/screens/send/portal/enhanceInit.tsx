@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState, type ComponentType } from 'react'
 import { ACCOUNT_CONSTANT } from 'chain-sdk'
 import { selectFieldValue, selectIsFormSubmitting } from '@/components/form/state/formSelectors'
-import LoadingContainer from '@/components/layout/LoadingContainer'
+import LoadingSheet from '@/components/layout/LoadingSheet'
 import { isGettingBalance } from '@/screens/coins/state/coinLists'
 import { selectedPrivacy } from '@/screens/coins/state/coinLookup'
 import { actionLogEvent } from '@/screens/settings/state/actionLogEvent'
@@ -104,7 +104,7 @@ export const enhanceInit = (Form: ComponentType<InitProps>) => {
     }, [isShown])
 
     if (initStatus === FAILED) return <PortalRetry onRetry={retry} />
-    if (!isShown) return <LoadingContainer />
+    if (!isShown) return <LoadingSheet />
     const portalData: PortalData = {
       minUnshieldAmount: convertUtils.toHumanAmount(terms.minimum, coin.shadeDecimals),
       maxUnshieldAmount: convertUtils.toHumanAmount(coin.amount, coin.shadeDecimals),

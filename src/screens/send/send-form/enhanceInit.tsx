@@ -3,7 +3,7 @@ import { useStore } from 'react-redux'
 import HocWrapper from '@/components/core/HocWrapper'
 import { selectIsFormSubmitting } from '@/components/form/state/formSelectors'
 import { reset } from '@/components/form/state/formSlice'
-import LoadingContainer from '@/components/layout/LoadingContainer'
+import LoadingSheet from '@/components/layout/LoadingSheet'
 import { getDefaultAccountWalletSelector, isGettingBalance } from '@/screens/coins/state/coinLists'
 import { selectedPrivacy } from '@/screens/coins/state/coinLookup'
 import { defaultAccountBalanceSelector } from '@/screens/wallet/state/account/accountSelectors'
@@ -63,7 +63,7 @@ export const enhanceInit = <Props extends object>(Form: ComponentType<Props>) =>
 
     const isReady = !!tokenId && init && checked?.tokenId === tokenId && !isLoadingBalance
     // A payment keeps its form, and with it the guard and the progress, whatever loads meanwhile.
-    if (!isReady && !isPaying) return <LoadingContainer />
+    if (!isReady && !isPaying) return <LoadingSheet />
     return (
       <HocWrapper>
         <Form {...({ ...props, isPortalToken: !!checked?.isPortalToken } as Props)} />

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import View from '@/components/core/View'
-import LoadingContainer from '@/components/layout/LoadingContainer'
+import LoadingSheet from '@/components/layout/LoadingSheet'
 import ScrollViewBorder from '@/components/layout/ScrollViewBorder'
 import { QIV_ID } from '@/constants/tokenIds'
 import { useAppSelector } from '@/utils/store/state'
@@ -28,7 +28,7 @@ const Deposit = ({ tokenShield, tokenSymbol, data }: ShieldProps) => {
 const Body = (props: ShieldProps) => {
   const { isFetchFailed, isFetching, isPortalCompatible, data, handleShield } = props
   if (isFetchFailed) return <ShieldFailure isPortalCompatible={isPortalCompatible} onRetry={handleShield} />
-  return isFetching || !data.address ? <LoadingContainer /> : <Deposit {...props} />
+  return isFetching || !data.address ? <LoadingSheet /> : <Deposit {...props} />
 }
 
 /** Where to send a coin of another chain so that it arrives shielded. */

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState, type ComponentType } from 'react'
 import HocWrapper from '@/components/core/HocWrapper'
 import Header from '@/components/header/Header'
-import LoadingContainer from '@/components/layout/LoadingContainer'
+import LoadingSheet from '@/components/layout/LoadingSheet'
 import { withLayout_2 } from '@/components/layout/withLayout'
 import { routeNames } from '@/constants/routeNames'
 import { QIV_ID } from '@/constants/tokenIds'
@@ -46,7 +46,7 @@ const withShieldChoice = (AddressView: ComponentType<ShieldProps>) => {
           rightHeader={<CoinHelpButton tokenId={tokenId} route={routeNames.CoinInfo} label="Coin info" />}
           onGoBack={() => backTo(routeNames.Shield)}
         />
-        {isFetching ? <LoadingContainer /> : <AddressView {...props} />}
+        {isFetching ? <LoadingSheet /> : <AddressView {...props} />}
       </HocWrapper>
     )
   }
