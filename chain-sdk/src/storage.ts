@@ -1,3 +1,5 @@
+import { isText, listOf } from './chain/shape'
+
 /**
  * The app's key-value store. It also has a `clear`, which empties the whole app's store:
  * this library never calls it, so it isn't declared here.
@@ -8,6 +10,7 @@ export interface SdkStorage {
   removeItem: (key: string) => Promise<unknown>
 }
 
+const isIds = listOf(isText)
 const running = new WeakMap<SdkStorage, Map<string, Promise<void>>>()
 const ended = () => {}
 
@@ -21,11 +24,22 @@ export const inTurn = <T>(storage: SdkStorage, key: string, work: () => Promise<
   return turn
 }
 
-/** The list of ids under a key, in the order in which they were added. */
-export const readIds = async (storage: SdkStorage, key: string): Promise<string[]> => {
+/** Nothing where no list is stored or the stored text is damaged: no other try would read it. */
+const storedIds = async (storage: SdkStorage, key: string): Promise<string[] | undefined> => {
   const stored = await storage.getItem(key)
-  return stored ? (JSON.parse(stored) as string[]) : []
+  try {
+    const ids: unknown = JSON.parse(stored ?? '')
+    return isIds(ids) ? (ids as string[]) : undefined
+  } catch {
+    return undefined
+  }
 }
+
+export const hasIds = async (storage: SdkStorage, key: string): Promise<boolean> => !!(await storedIds(storage, key))
+
+/** The list of ids under a key, in the order in which they were added. */
+export const readIds = async (storage: SdkStorage, key: string): Promise<string[]> =>
+  (await storedIds(storage, key)) ?? []
 
 /** Changes such a list and leaves out repeated ids. Of two changes at the same time neither is lost. */
 export const changeIds = (storage: SdkStorage, key: string, edit: (ids: string[]) => string[]): Promise<void> =>

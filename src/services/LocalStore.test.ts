@@ -1,4 +1,4 @@
-import { LocalStore } from './LocalStore'
+import { KEY_SAVE, LocalStore } from './LocalStore'
 import { Device } from './node/Device'
 
 const mockStored = new Map<string, string>()
@@ -19,7 +19,8 @@ beforeEach(() => {
   mockStore.broken = false
 })
 
-test('keeps user fields that a later save lacks', async () => {
+test('keeps user fields that a later save lacks, and gets over a damaged record', async () => {
+  mockStored.set(KEY_SAVE.USER, '{"token":')
   expect(await LocalStore.getUserInfo()).toBeNull()
   await Promise.all([LocalStore.saveUserInfo('{"token":"a"}'), LocalStore.saveUserInfo('{"refresh_token":"b"}')])
   expect((await LocalStore.getUserInfo())?.data).toMatchObject({

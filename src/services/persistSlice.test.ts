@@ -16,10 +16,12 @@ test('stored fields come back without losing what the other network stored or wh
   })
 })
 
-test('a damaged entry leaves the slice as it is', () => {
-  const state = { list: [1], storage: {} }
+test('what is damaged leaves the slice as it is', () => {
+  const state = { list: [1], book: { main: { names: ['bob'] } } }
   for (const stored of [undefined, null, 'text', 4, []]) expect(restore(stored, state, state)).toBe(state)
-  expect(restore({ storage: null }, state, state)).toEqual(state)
+  for (const book of [null, 'text', [null], { main: null }, { main: { names: null } }])
+    expect(restore({ book, list: {} }, state, state)).toEqual(state)
+  expect(restore({ list: [null, 2] }, state, state).list).toEqual([2])
 })
 
 test.each<[string, () => Promise<string | null>]>([

@@ -48,10 +48,19 @@ const isRecord = (value: unknown): value is Fields =>
   typeof value === 'object' && value !== null && [Object.prototype, null].includes(Object.getPrototypeOf(value))
 
 /**
- * Lays the stored fields over the slice's own. Records are merged one level deeper, so that what is
- * stored for one network stays when the run on the other one starts; lists replace whole. Null in place of a record is
- * damage: the slice's readers would fail on it at every start.
+ * A stored value over the slice's own. What can't stand there is damage, on which its readers would fail at every
+ * start: the own value stays. Records are merged, so that what is stored for one network stays when the run on the other
+ * one starts; lists replace whole.
  */
+const layOver = (own: unknown, stored: unknown): unknown => {
+  if (Array.isArray(own)) return Array.isArray(stored) ? stored.filter(row => row !== null) : own
+  if (!isRecord(own)) return stored
+  if (!isRecord(stored)) return own
+  const fields = Object.entries(stored).map(([field, value]) => [field, layOver(own[field], value)])
+  return { ...own, ...Object.fromEntries(fields) }
+}
+
+/** Lays the stored fields over the slice's own. */
 export const restore = <State extends object>(stored: unknown, initial: State, current: State): State => {
   if (!isRecord(stored)) return current
   const restored = { ...current } as Fields
@@ -59,7 +68,7 @@ export const restore = <State extends object>(stored: unknown, initial: State, c
     const own = (current as Fields)[field]
     // What an action changed while the entry was being read is newer.
     if (field === '_persist' || own !== (initial as Fields)[field]) continue
-    restored[field] = isRecord(own) && (value === null || isRecord(value)) ? { ...own, ...value } : value
+    restored[field] = layOver(own, value)
   }
   return restored as State
 }

@@ -6,6 +6,7 @@ import { verifySignature } from '../keys/sign'
 import { readKeyText } from '../keys/text'
 import { MemoryStorage } from '../testing/memoryStorage'
 import { AccountWallet } from './AccountWallet'
+import { hasUnsettled } from './unsettled'
 
 const storage = new MemoryStorage()
 const account = (seed: number, network = 'mainnet') => {
@@ -27,6 +28,15 @@ test('followed tokens last, in order, for each account and network', async () =>
   expect([await later.getListFollowingTokens(), await later.isFollowedDefaultTokens()]).toEqual([['a', 'c', 'd'], true])
   expect(await account(2).getListFollowingTokens()).toEqual([])
   expect(await account(1, 'testnet').getListFollowingTokens()).toEqual([])
+})
+
+test.each(['', 'null', '"x"', '["a"', '[null]'])('entries damaged to %j count as lost ones', async text => {
+  const wallet = account(3)
+  await wallet.followingDefaultTokens({ tokenIDs: ['a'] })
+  storage.entries.set(`$followed-tokens-mainnet-${wallet.texts.PublicKeyCheckEncode}`, text)
+  storage.entries.set(`unsettled-cached-mainnet-${wallet.texts.PublicKey}`, text)
+  expect([await wallet.getListFollowingTokens(), await wallet.isFollowedDefaultTokens()]).toEqual([[], false])
+  expect(await hasUnsettled(wallet)).toBe(false)
 })
 
 test('a service can check the signature of a withdrawal', () => {

@@ -1,5 +1,5 @@
 import { ErrorNumber, SdkError } from '../errors'
-import { changeIds, readIds } from '../storage'
+import { changeIds, hasIds, readIds } from '../storage'
 import type { AccountWallet } from './AccountWallet'
 
 // The tokens that an account's lists show. Both entries stay when coins and histories are cleared, and tell
@@ -27,8 +27,10 @@ export const addListFollowingToken = (account: AccountWallet, { tokenIDs }: { to
 export const removeFollowingToken = (account: AccountWallet, { tokenID }: { tokenID: string }) =>
   changeIds(storageOf(account), listKey(account), before => before.filter(id => id !== tokenID))
 
+/** A list that was lost since is begun anew with them. */
 export const isFollowedDefaultTokens = async (account: AccountWallet): Promise<boolean> =>
-  Boolean(await storageOf(account).getItem(getKeyFollowedDefaultTokens(account)))
+  Boolean(await storageOf(account).getItem(getKeyFollowedDefaultTokens(account))) &&
+  hasIds(storageOf(account), listKey(account))
 
 export const followingDefaultTokens = async (account: AccountWallet, request: { tokenIDs: string[] }) => {
   await addListFollowingToken(account, request)

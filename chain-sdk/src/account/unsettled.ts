@@ -1,4 +1,5 @@
 import type { NodeTransaction } from '../chain/node'
+import { isNumber, isText, listOf, recordWith } from '../chain/shape'
 import { inTurn } from '../storage'
 import type { AccountWallet } from './AccountWallet'
 
@@ -22,11 +23,19 @@ export interface Unsettled {
 // Contains "-cached", so no dump of the store carries it, but doesn't end so: clearing the caches must not free coins.
 const keyOf = (account: AccountWallet) => `unsettled-cached-${account.network}-${account.texts.PublicKey}`
 
+const isUnsettled = recordWith({
+  chain: isText,
+  inputs: listOf(isText),
+  spends: recordWith(),
+  validUntil: isNumber,
+  transaction: recordWith({ ID: isText }),
+})
+
 const readAll = async (account: AccountWallet): Promise<Unsettled[]> => {
   const stored = await account.services.storage?.getItem(keyOf(account))
   if (!stored) return []
   try {
-    return JSON.parse(stored) as Unsettled[]
+    return (JSON.parse(stored) as Unsettled[]).filter(isUnsettled)
   } catch {
     return []
   }

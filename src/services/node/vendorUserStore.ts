@@ -12,6 +12,15 @@ const TOKENS_KEY = `${KEY}_TOKENS`
 type Fields = Partial<VendorUser>
 type Stored = Fields & { hasSecureTokens?: boolean }
 
+/** Null also for a damaged text, so that the phone signs in again. */
+const parse = (text: string | null | undefined): Stored | null => {
+  try {
+    return JSON.parse(text ?? 'null')
+  } catch {
+    return null
+  }
+}
+
 /** Null when the secure store has lost the tokens, as on a phone restored from a backup. */
 const withTokens = async ({ hasSecureTokens, ...profile }: Stored): Promise<Fields | null> => {
   if (!hasSecureTokens) return profile
@@ -31,15 +40,15 @@ const keepSecurely = async (text: string): Promise<boolean> => {
 
 /** A user whose tokens can't be had counts as none, so that the phone signs in again. */
 export const readUserInfo = async (read: Read): Promise<UserModel | null> => {
-  const text = await read(KEY)
-  const fields = text ? await withTokens(JSON.parse(text)).catch(() => null) : null
+  const stored = parse(await read(KEY))
+  const fields = stored && (await withTokens(stored).catch(() => null))
   return fields && UserModel.getInstance(fields)
 }
 
 /** Lays the given fields over the stored ones. */
 export const saveUserInfo = (json: string): Promise<void> =>
   inOrder(KEY, async () => {
-    const stored: Stored = JSON.parse((await readValue(KEY)) ?? '{}')
+    const stored = parse(await readValue(KEY)) ?? {}
     const known = (await withTokens(stored).catch(() => null)) ?? stored
     const { token, refresh_token, access_token, ...profile }: Stored = { ...known, ...JSON.parse(json) }
     const tokens = { token, refresh_token, access_token }

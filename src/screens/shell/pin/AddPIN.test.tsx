@@ -86,6 +86,14 @@ test('the right code of an early version opens the target and is stored anew', a
   expect(pinSelector(store.getState()).authen).toBe(true)
 })
 
+test('a damaged passcode stays a lock, and says that no code fits', async () => {
+  await open({ action: 'login', redirectRoute: 'WalletDetail' }, 'null')
+  screen.getByText(/passcode is damaged/)
+  enter('123456')
+  await screen.findByLabelText('0 of 6 digits')
+  expect(screen.queryByText('WalletDetail')).toBeNull()
+})
+
 test('removing asks for the code, and begins anew after a pause', async () => {
   await open({ action: 'remove' }, LEGACY)
   enter('12')

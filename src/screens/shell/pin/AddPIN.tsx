@@ -12,7 +12,7 @@ import { FONT } from '@/theme/font'
 import { useColors } from '@/theme/useColors'
 import { useNavigation, useParam } from '@/utils/navigation/useNavigation'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
-import { isLegacyHash } from '../state/pin/passcodeHash'
+import { isLegacyHash, isPasscode } from '../state/pin/passcodeHash'
 import { updatePin } from '../state/pin/pinActions'
 import { actionAuthen, pinSelector } from '../state/pin/pinSlice'
 import Keypad from './Keypad'
@@ -30,6 +30,9 @@ declare module '@/utils/navigation/routeParams' {
 
 export const TAG = 'AddPIN'
 
+const DAMAGED =
+  'The stored passcode is damaged, so no code fits. If you have your recovery phrases, install the app anew and restore them.'
+
 /** "login" opens the wallet, "remove" takes the passcode away, "create" sets one. */
 export type PinAction = 'login' | 'remove' | 'create'
 
@@ -41,7 +44,7 @@ interface AddPINProps {
 const styles = StyleSheet.create({
   screen: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   biometrics: { position: 'absolute', top: 15, right: 20, padding: 5, zIndex: 1 },
-  title: { fontSize: FONT.SIZE.superMedium, textAlign: 'center' },
+  title: { fontSize: FONT.SIZE.superMedium, textAlign: 'center', paddingHorizontal: 20 },
   circles: { flexDirection: 'row', alignSelf: 'center', gap: 15 },
   circle: { width: 20, height: 20, borderRadius: 10, borderWidth: 1 },
 })
@@ -113,6 +116,7 @@ const AddPIN = ({ action: inlineAction }: AddPINProps) => {
 
   useEffect(() => onBackKey(() => true), [])
 
+  const loginTitle = isPasscode(pin) ? 'Enter your passcode' : DAMAGED
   const newTitle = code.isConfirming ? 'Please re-enter your passcode' : 'Enter a new passcode'
   return (
     <View testID={TAG} style={styles.screen}>
@@ -129,7 +133,7 @@ const AddPIN = ({ action: inlineAction }: AddPINProps) => {
           )}
         </TouchableOpacity>
       )}
-      <Text style={styles.title}>{pin ? 'Enter your passcode' : newTitle}</Text>
+      <Text style={styles.title}>{pin ? loginTitle : newTitle}</Text>
       <Animated.View style={shaken}>
         <View
           aria-label={`${code.entry.length} of ${PASSCODE_LENGTH} digits`}

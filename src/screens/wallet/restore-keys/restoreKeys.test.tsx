@@ -1,10 +1,11 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { fakeClipboard } from '@/platform/testing/clipboard'
+import { clearAllCaches } from '@/services/memoryCache'
 import { createAppStore } from '@/store/testing/createAppStore'
 import { importMasterKey } from '../state/master-key/importMasterKey'
 import { initMasterKey } from '../state/master-key/initMasterKey'
 import { removeMasterKey } from '../state/master-key/removeMasterKey'
-import { newPhone, settled } from '../testing/app'
+import { apiService, newPhone, settled } from '../testing/app'
 import { renderRoutes } from '../testing/renderRoutes'
 import RestoreKeysScreen from './RestoreKeysScreen'
 import { sortBackups } from './storedBackups'
@@ -14,7 +15,7 @@ const BOB = 'letter advice cage absurd amount doctor acoustic avoid letter advic
 
 jest.mock('@/utils/async/inBackground', () => require('../testing/app'))
 
-test('gives back the phrase of a master key that was removed', async () => {
+test('gives back the phrase of a master key that was removed, without asking a service', async () => {
   jest.spyOn(console, 'debug').mockImplementation()
   newPhone()
   const app = createAppStore()
@@ -24,6 +25,8 @@ test('gives back the phrase of a master key that was removed', async () => {
   await settled()
   await app.dispatch(removeMasterKey('Bob'))
   await settled()
+  clearAllCaches()
+  apiService.isDown = true
   renderRoutes(app, { Standby: RestoreKeysScreen }, { name: 'Standby' })
   fireEvent.press(await screen.findByText('Bob'))
   await waitFor(() => expect(fakeClipboard.text).toBe(BOB))

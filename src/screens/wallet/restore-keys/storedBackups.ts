@@ -1,7 +1,8 @@
 import uniqBy from 'lodash/uniqBy'
 import { Wallet, type Backup, type BackupAccount } from 'chain-sdk'
+import { chunkedStorage } from '@/services/chunkedStorage'
 import { passphraseService } from '@/services/wallet/passphraseService'
-import { walletManager } from '@/services/wallet/walletManager'
+import { Server } from '@/services/wallet/Server'
 
 export interface StoredBackups {
   masterKeys: readonly Pick<Backup, 'name' | 'mnemonic'>[]
@@ -27,10 +28,11 @@ export const sortBackups = (backups: readonly Backup[]): StoredBackups => {
 
 /**
  * What the wallets on this device ever held, the removed ones too. When the secure store has a salt again that it had
- * lost, also what they held before that.
+ * lost, also what they held before that. No service is asked: who needs this may have nothing else that works.
  */
 export const readStoredBackups = async (): Promise<StoredBackups> => {
-  const wallet = await walletManager.configsWallet(new Wallet())
+  const { id } = await Server.getDefault()
+  const wallet = Object.assign(new Wallet(), { Storage: chunkedStorage, Network: id })
   const inForce = await passphraseService.getPassphrase()
   const backups = await wallet.getListStorageBackup(inForce)
   const former = await passphraseService.getSecurePassphrase()

@@ -18,6 +18,10 @@ export const hashPasscode = async (code: string): Promise<string> => {
 /** Whether the code was stored by an early version of the app, as a plain 32-bit hash. */
 export const isLegacyHash = (stored: string): boolean => /^-?\d+$/.test(stored)
 
+/** Whether some code fits the stored text. None fits a damaged one. */
+export const isPasscode = (stored: string): boolean =>
+  isLegacyHash(stored) || /^pbkdf2:\d+:[0-9a-f]{32}:[0-9a-f]{64}$/.test(stored)
+
 export const matchesPasscode = async (code: string, stored: string): Promise<boolean> => {
   if (isLegacyHash(stored)) return String(hashCode(code)) === stored
   const [form, iterations, salt, digest] = stored.split(':')

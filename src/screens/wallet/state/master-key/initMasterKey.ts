@@ -25,8 +25,9 @@ const takeOverOldInstallation = async (storageName: string): Promise<void> => {
   if (oldWallet && !(await isStored(chunkedStorage, storageName))) {
     await chunkedStorage.setItem(storageName, oldWallet)
   }
-  const oldHistory = await LocalStore.getOldDexHistory()
-  if (oldHistory.length && !(await LocalStore.getDexHistory(storageName)).length) {
+  // A damaged history is none: it must not keep the user from a first keychain.
+  const oldHistory = await LocalStore.getOldDexHistory().catch(() => [])
+  if (oldHistory.length && !(await LocalStore.getDexHistory(storageName).catch(() => [])).length) {
     await LocalStore.saveDexHistory(oldHistory, storageName)
   }
 }

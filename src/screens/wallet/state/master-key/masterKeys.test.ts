@@ -85,6 +85,11 @@ test('a first run leaves the keychain and an empty masterless one; no phrase lie
   expect(JSON.stringify(app.getState().masterKey)).not.toMatch(/legal|winner|Dim4/)
 })
 
+test('a damaged history from before there were keychains holds up no first run', async () => {
+  memoryStore.entries.set('$DEX_HISTORY', 'null')
+  expect(accountNames(await firstRun())).toEqual({ Alice: ['Anon'], Masterless: [] })
+})
+
 test('the test networks have keychains of their own', async () => {
   await firstRun()
   startConfig.isMainnet = false
