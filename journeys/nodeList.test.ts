@@ -148,8 +148,9 @@ test('withdrawing all tells of a failure, and then pays each node once', async (
   page.on('request', request => {
     if (request.method() === 'POST' && request.url().endsWith('request-withdraw')) withdrawals++
   })
-  await button('Withdraw all rewards').dblclick()
-  await text(/^Withdrawal initiated! Your balance will update when/).waitFor()
+  // The message goes by itself, so the wait for it begins before the press.
+  const message = text(/^Withdrawal initiated! Your balance will update when/).waitFor()
+  await Promise.all([message, button('Withdraw all rewards').dblclick()])
   expect(await button('Withdrawing all rewards...').isDisabled()).toBe(true)
   await balanceRises('Box', 0)
   await balanceRises('Anon', ONE)
@@ -162,8 +163,8 @@ test('one node’s rewards are withdrawn from its own screen', async () => {
   await shownRows(4)
   const before = { anon: await balanceOf('Anon'), box: await balanceOf('Box') }
   await rows().nth(1).click()
-  await button('Withdraw rewards').click()
-  await text(/^Withdrawal initiated! Your balance will update in approx/).waitFor()
+  const message = text(/^Withdrawal initiated! Your balance will update in approx/).waitFor()
+  await Promise.all([message, button('Withdraw rewards').click()])
   await balanceRises('Anon', before.anon)
   await back()
 
