@@ -359,6 +359,9 @@ test('a shield and an unshield show once each in the history, with the coins on 
   alice.setRPCApiServices(`${devnet.url}/api/`)
   const { txsTransactor, txsReceiver, txsShadeToken } = await history()
   expect([txsTransactor[0]?.txTypeStr, txsReceiver.length, txsShadeToken]).toEqual(['Unshield', 1, []])
+  // The bridge's fee is QIV, which stays here.
+  const { txsTransactor: fees } = await alice.getTxsHistory({ tokenID: QIVIDSTR, isShadeToken: false })
+  expect(fees[0]).toMatchObject({ txId, txTypeStr: 'Send', amount: 5 })
   devnet.controls.refuseTokens(false)
 })
 

@@ -1,4 +1,4 @@
-import { publicKeyOfAddress } from '../chain/addresses'
+import { BURNER_ADDRESS, publicKeyOfAddress } from '../chain/addresses'
 import { fromAmount, sum } from '../chain/amounts'
 import { openMemo } from '../chain/memo'
 import type { NodeOutput, NodeTransaction } from '../chain/node'
@@ -128,10 +128,12 @@ export const sentRow = (account: AccountWallet, transaction: NodeTransaction, to
   const paid = paidOutputs(account, transaction, tokenID)
   if (!paid) return undefined
   const txType = typeOf(transaction)
+  // What is paid to the bridge beside a burn stays on this chain.
+  const isUnshield = isBurn(transaction) && paid.some(({ Address }) => Address === BURNER_ADDRESS)
   const row = {
     txId: transaction.ID,
     txType,
-    txTypeStr: isBurn(transaction) ? 'Unshield' : (TYPE_TEXT[txType] ?? 'Send'),
+    txTypeStr: isUnshield ? 'Unshield' : (TYPE_TEXT[txType] ?? 'Send'),
     time: transaction.Time,
     amount: fromAmount(total(paid)),
     fee: fromAmount(BigInt(transaction.Fee)),

@@ -15,6 +15,7 @@ jest.mock('chain-sdk', () => ({}))
 jest.mock('@/components/scanner/openQrScanner', () => ({ openQrScanner: jest.fn() }))
 
 const FORM = 'formTest'
+const ADDRESS = `0x${'aB'.repeat(20)}`
 const Form = createForm(FORM)
 const drawStore = (children: ReactNode) => {
   const store = legacy_createStore(combineReducers({ form: formReducer }))
@@ -52,6 +53,11 @@ test.each([
   ['a:b:c', false, 'b:c'],
   [' 12 Abc\n', true, '12Abc'],
   ['', true, ''],
+  [`ethereum:${ADDRESS}@1`, true, ADDRESS],
+  [`ethereum:${ADDRESS}@0x1?value=1`, true, ADDRESS],
+  // The coin's contract, where whatever arrives is lost: it must stay no address.
+  [`ethereum:${ADDRESS}@1/transfer?address=0x1`, true, `${ADDRESS}@1/transfer`],
+  [`ethereum:${ADDRESS}@10`, true, `${ADDRESS}@10`],
 ])('a scanned %j, address alone: %s', (code, shouldStandardized, expected) => {
   jest.mocked(openQrScanner).mockImplementation(onScan => onScan(code))
   const { value } = drawStore(

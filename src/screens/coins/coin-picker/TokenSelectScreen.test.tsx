@@ -5,7 +5,7 @@ import TokenSelectScreen from './TokenSelectScreen'
 
 const tokens = [
   { id: 'a', name: 'Ether', symbol: 'ETH', balance: '1.5' },
-  { id: 'b', name: 'Dollar', displaySymbol: 'pUSD', contractId: '0xAbC' },
+  { id: 'b7f0', name: 'Dollar', displaySymbol: 'pUSD', contractId: '0xAbC' },
   { id: 'a', name: 'Ether again' },
 ]
 
@@ -21,6 +21,7 @@ const names = () => screen.queryAllByTestId('token-code').map(({ children }) => 
 test.each([
   [' ETH ', ['Ether']],
   ['0xabc', ['Dollar']],
+  ['B7F', ['Dollar']],
   ['  ', ['Ether', 'Dollar']],
   ['nothing', []],
 ])('the search "%s" finds %j, and clearing it brings all back', (text, found) => {

@@ -3,6 +3,7 @@ import { CONSTANT_COMMONS } from '@/constants/commons'
 import { QIV_ID } from '@/constants/tokenIds'
 import type { ReceiveHistoryRow } from '@/screens/coins/models/historyEntry'
 import type { ReceivedTransaction } from '@/services/nodeRequests'
+import { Decimal, humanAmount } from '@/utils/numbers/decimal'
 import { inUTC } from '../models/historyTexts'
 
 const { SEND, RECEIVE } = CONSTANT_COMMONS.HISTORY.TYPE
@@ -20,14 +21,17 @@ export type ReceiveHistoryItem = Pick<
   | 'isMintedToken'
 >
 
+/** With every digit: a sum of numbers would be rounded. */
+const total = (coins: ReceivedTransaction['ReceivedAmounts'][string]): string =>
+  coins.reduce((sum, coin) => sum.plus(humanAmount(coin.CoinDetails?.Value)), new Decimal(0)).toFixed()
+
 const toItem = (tokenId: string, transaction: ReceivedTransaction): ReceiveHistoryItem => {
-  const coins = transaction.ReceivedAmounts[tokenId]
   const serialNumbers = transaction.InputSerialNumbers[tokenId] ?? []
   return {
     txID: transaction.Hash,
     time: inUTC(String(transaction.LockTime)),
     isPrivacy: transaction.IsPrivacy,
-    amount: coins ? coins[0]?.CoinDetails?.Value : 0,
+    amount: total(transaction.ReceivedAmounts[tokenId] ?? []),
     tokenId,
     serialNumbers,
     metaData: transaction.Metadata ? JSON.parse(transaction.Metadata) : null,

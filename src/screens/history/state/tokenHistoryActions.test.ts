@@ -57,7 +57,7 @@ test('received transactions come page by page, without what the account sent its
   expect(ask).not.toHaveBeenCalled()
   expect([await load(true), received().page]).toEqual([24, 2])
   expect(ask).toHaveBeenCalledWith(expect.objectContaining({ Skip: 0, Limit: 50 }))
-  expect(received().data[0]).toMatchObject({ amount: 123, symbol: 'ETH', type: 4 })
+  expect(received().data[0]).toMatchObject({ amount: '123', symbol: 'ETH', type: 4 })
 
   devnet.controls.fail({ path: '/node', body: 'gettransactionbyreceiverv2', answer: { status: 500, body: {} } })
   expect(await load(true)).toBe(0)
@@ -81,7 +81,7 @@ test('a coin’s history holds what was sent, received and shielded, each once',
   const { SEND, RECEIVE, SHIELD } = HISTORY.TYPE
   expect(store.getState().token.history.histories).toMatchObject([
     { type: SEND, amount: 5, symbol: 'XMR' },
-    { type: RECEIVE, amount: 70 },
+    { type: RECEIVE, amount: '70' },
     { type: SHIELD, fromApi: true },
   ])
 })

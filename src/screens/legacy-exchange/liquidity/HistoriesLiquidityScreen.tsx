@@ -18,7 +18,7 @@ import { withLiquidityHistories, type HistoriesProps } from './withLiquidityHist
 const keyOf = (history: LiquidityHistory) => `item-key-${historyIdentity(history)}`
 const renderItem = ({ item }: { item: LiquidityHistory }) => <LiquidityHistoryItem id={historyIdentity(item)} />
 
-const HistoryList = ({ histories, refreshing, isLoadMore, onRefresh, onLoadMore }: HistoriesProps) => {
+const HistoryList = ({ histories, isWhole, refreshing, isLoadMore, onRefresh, onLoadMore }: HistoriesProps) => {
   const isNearEnd = useRef(false)
   const atRest = useScrollRest(() => {
     if (!isNearEnd.current || histories.length < LIMIT) return
@@ -40,7 +40,11 @@ const HistoryList = ({ histories, refreshing, isLoadMore, onRefresh, onLoadMore 
       }}
       contentContainerStyle={!histories.length && { flexGrow: 1 }}
       ListEmptyComponent={
-        refreshing ? null : <EmptyBookIcon message="No entries are loaded. Pull down to load them." />
+        refreshing ? null : (
+          <EmptyBookIcon
+            message={isWhole ? 'There are no entries yet.' : 'No entries are loaded. Pull down to load them.'}
+          />
+        )
       }
       ListFooterComponent={
         isLoadMore ? <LoadingContainer containerStyled={historyListStyles.loadingContainer} /> : undefined

@@ -201,6 +201,20 @@ test.each([
   expect(getRemovals).toHaveBeenCalledTimes(pages)
 })
 
+test('an empty history asks for a pull until one has found none', async () => {
+  getRemovals.mockRejectedValueOnce(new Error('No')).mockResolvedValue({ apiHistories: [], spendingStorage: [] })
+  store.dispatch(actionChangeHistoryTab({ tabName: 'Remove' }))
+  await open(HistoriesLiquidityScreen)
+  const pull = async () => {
+    act(() => void screen.getByTestId('liquidity-histories').props.refreshControl.props.onRefresh())
+    await time()
+  }
+  await pull()
+  screen.getByText(/Pull down to load/)
+  await pull()
+  screen.getByText('There are no entries yet.')
+})
+
 test('the picker finds a pair by either coin, once, and hands over the second coin first', async () => {
   const onSelectToken = jest.fn()
   const tokens = [usd, whole, whole].map(outputToken => ({ inputToken: qiv, outputToken, shareFee: 1.5e9 }))

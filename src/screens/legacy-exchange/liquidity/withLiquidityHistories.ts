@@ -2,7 +2,7 @@ import { screenWrapper } from '@/components/layout/screenWrapper'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
 import { usePageLoads } from '../components/usePageLoads'
 import { HISTORY_LOADS } from '../state/liquidity/historyActions'
-import { historiesSelector } from '../state/liquidity/historySelectors'
+import { historiesSelector, isWholeHistory } from '../state/liquidity/historySelectors'
 import { fieldOfTab } from '../state/liquidity/liquidityInput'
 import { historyTabNameSelector } from '../state/liquidity/liquiditySelectors'
 
@@ -13,6 +13,7 @@ const useHistories = () => {
 
   return {
     histories: useAppSelector(historiesSelector)(),
+    isWhole: useAppSelector(isWholeHistory),
     historyTabName,
     onFetchHistories,
     ...usePageLoads(onFetchHistories),

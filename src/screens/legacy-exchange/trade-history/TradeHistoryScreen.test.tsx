@@ -57,13 +57,17 @@ test('further pages load only after a scroll, one at a time, until one is short'
   expect(screen.getAllByTestId('trade-history-entry')).toHaveLength(2)
 })
 
-test('a list that a failed reload left empty can be pulled again', async () => {
-  ask.mockRejectedValueOnce(new Error('No')).mockResolvedValue({ histories: [tradeRow('b')], apiHistoriesLength: 1 })
+test('a list that a failed reload left empty can be pulled again, until it is known that there is none', async () => {
+  ask.mockRejectedValueOnce(new Error('No')).mockResolvedValueOnce({ histories: [], apiHistoriesLength: 0 })
+  ask.mockResolvedValue({ histories: [tradeRow('b')], apiHistoriesLength: 1 })
   await open(tradeRow('a'))
   await after(pull)
   expect(screen.queryByText('#a')).toBeNull()
+  screen.getByText(/Pull down to load/)
   await after(pull)
-  expect(offsets()).toEqual([0, 0])
+  screen.getByText('There are no orders yet.')
+  await after(pull)
+  expect(offsets()).toEqual([0, 0, 0])
   screen.getByText('#b')
 })
 

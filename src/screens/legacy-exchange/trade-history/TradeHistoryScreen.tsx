@@ -51,7 +51,7 @@ const renderItem = ({ item }: { item: ShadeDexTradeHistoryModel }) => <Entry his
 const keyOf = (_: unknown, position: number) => String(position)
 
 const TradeHistory = (props: TradeHistoryPaging) => {
-  const { histories, refreshing, isLoadMore, onReloadHistories, onLoadMoreHistories } = props
+  const { histories, isWhole, refreshing, isLoadMore, onReloadHistories, onLoadMoreHistories } = props
   // A list shorter than the screen is at its end from the start.
   const hasScrolled = useRef(false)
   const spinner = <ActivityIndicator size="large" />
@@ -74,7 +74,13 @@ const TradeHistory = (props: TradeHistoryPaging) => {
           // Inside the list, so that a pull can ask again after a load that failed.
           ListEmptyComponent={
             <View style={styles.waiting}>
-              {refreshing ? spinner : <EmptyBookIcon message="No orders are loaded. Pull down to load them." />}
+              {refreshing ? (
+                spinner
+              ) : (
+                <EmptyBookIcon
+                  message={isWhole ? 'There are no orders yet.' : 'No orders are loaded. Pull down to load them.'}
+                />
+              )}
             </View>
           }
           ListFooterComponent={isLoadMore ? <View style={historyListStyles.loadingContainer}>{spinner}</View> : null}

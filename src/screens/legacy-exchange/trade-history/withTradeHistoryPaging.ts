@@ -11,6 +11,8 @@ import { actionClearShadeDexHistory } from '../state/trade/tradeSlice'
 
 export interface TradeHistoryPaging {
   histories: readonly ShadeDexTradeHistoryModel[]
+  /** No further page is left. */
+  isWhole: boolean
   refreshing: boolean
   isLoadMore: boolean
   onReloadHistories: () => void
@@ -21,7 +23,7 @@ export interface TradeHistoryPaging {
 export const withTradeHistoryPaging = screenWrapper(({ account }: AccountProps): TradeHistoryPaging => {
   const dispatch = useAppDispatch()
   const histories = useAppSelector(shadeDexHistoriesSelector)()
-  const reachedEnd = useAppSelector(state => ownHistoriesSelector(state).reachedHistories)
+  const isWhole = useAppSelector(state => ownHistoriesSelector(state).reachedHistories)
   const { refreshing, isLoadMore, onRefresh, onLoadMore } = usePageLoads(async isRefresh => {
     if (isRefresh) dispatch(actionClearShadeDexHistory())
     if (getPaymentAddress(account)) await dispatch(actionGetShadeDexHistory())
@@ -29,11 +31,12 @@ export const withTradeHistoryPaging = screenWrapper(({ account }: AccountProps):
 
   return {
     histories,
+    isWhole,
     refreshing,
     isLoadMore,
     onReloadHistories: onRefresh,
     onLoadMoreHistories: () => {
-      if (!reachedEnd) onLoadMore()
+      if (!isWhole) onLoadMore()
     },
   }
 })

@@ -1,5 +1,6 @@
 /** What a loaded wallet brings with it, over a real local network. */
 import { newMnemonic, QIVIDSTR } from 'chain-sdk'
+import { BURNER_ADDRESS } from 'chain-sdk/protocol'
 import { startDevnet, type Devnet } from 'devnet'
 import type { App } from '../testing/app'
 
@@ -41,7 +42,7 @@ const reload = async (name?: string) => {
   return modules.defaultAccountSelector(app.getState())
 }
 
-test('balances, followed coins, signing key and tickets of the account in use', async () => {
+test('balances, followed coins, signing key, tickets and burner address of the account in use', async () => {
   const [first] = modules.listAccountSelector(app.getState())
   const { tokenId } = app.getState().token.shadeTokens.find(token => token.default && token.tokenId !== QIVIDSTR)!
   devnet.chain.give(first!.PaymentAddress!, QIVIDSTR, 5_000_000_001)
@@ -52,6 +53,7 @@ test('balances, followed coins, signing key and tickets of the account in use', 
   expect(token.followed).toContainEqual({ id: tokenId, amount: 42, loading: false })
   expect(account).toMatchObject({ isFetchingNFT: false, isGettingBalance: [] })
   expect(account.signPublicKeyEncode).toBe(first!.PublicKeyCheckEncode)
+  expect(account.burnerAddress).toBe(BURNER_ADDRESS)
   expect(await reload('nobody')).toMatchObject({ name: 'Anon' })
 })
 

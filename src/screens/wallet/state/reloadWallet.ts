@@ -7,7 +7,7 @@ import type { Thunk } from '@/utils/store/state'
 import type { MasterKeyModel } from '../models/MasterKeyModel'
 import { actionSetNFTTokenData } from './account/accessTickets'
 import { setAccount, setListAccount } from './account/accountActions'
-import { actionSetSignPublicKeyEncode, setDefaultAccount } from './account/defaultAccount'
+import { actionFetchBurnerAddress, actionSetSignPublicKeyEncode, setDefaultAccount } from './account/defaultAccount'
 import { actionReloadFollowingToken } from './account/followedCoins'
 import { setActiveMasterKey } from './master-key/masterKeyActions'
 import { currentMasterKeySelector, masterKeysSelector } from './master-key/masterKeySelectors'
@@ -43,6 +43,7 @@ const showWallet =
       () => dispatch(actionReloadFollowingToken()),
       () => dispatch(actionSetNFTTokenData()),
       () => dispatch(actionSetSignPublicKeyEncode()),
+      () => dispatch(actionFetchBurnerAddress()),
       () => dispatch(actionSyncAccountMasterKey(key)),
     )
     return wallet

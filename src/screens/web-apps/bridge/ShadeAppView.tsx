@@ -1,5 +1,6 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useRef, useState } from 'react'
+import type { StyleProp, ViewStyle } from 'react-native'
 import MessageBox from '@/components/common/MessageBox'
 import View2 from '@/components/core/View2'
 import WebView, { type WebViewInstance, type WebViewProps } from '@/components/core/WebView'
@@ -18,6 +19,8 @@ import { buildSupportedTokenList, type WalletData } from './walletData'
 
 export interface ShadeAppViewProps {
   url: string
+  /** The ground under the page; transparent when left out, since shadeApps may count on the dark. */
+  pageStyle?: StyleProp<ViewStyle>
   account?: WalletData['account']
   selectedPrivacy?: MaybeCoin
   supportTokenIds?: readonly string[]
@@ -40,6 +43,7 @@ const noCoinsHere = (): never => {
 /** A web page that may talk to the wallet, with the bar to walk through its history. */
 const ShadeAppView = ({
   url,
+  pageStyle,
   account,
   selectedPrivacy,
   supportTokenIds,
@@ -106,7 +110,7 @@ const ShadeAppView = ({
         <WebView
           ref={webView}
           source={{ uri: url }}
-          style={styles.webView}
+          style={[styles.webView, pageStyle]}
           cacheEnabled={false}
           cacheMode="LOAD_NO_CACHE"
           bounces

@@ -63,4 +63,6 @@ test('the title follows a link out of the site at once, and back only when the s
   screen.getByText('other.example')
   act(() => fakeWebView.props?.onLoad?.({ nativeEvent: { url: MAIN_WEBSITE } }))
   screen.getByText('Community')
+  // A page without colours of its own is black.
+  expect(fakeWebView.props?.style).toMatchObject({ backgroundColor: 'white' })
 })

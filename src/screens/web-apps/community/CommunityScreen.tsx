@@ -46,6 +46,7 @@ const CommunityScreen = () => {
   const [shown, setShown] = useState(uri)
   const [visit, setVisit] = useState(0)
   const [isLoading, setIsLoading] = useState(true)
+  const [hasLoaded, setHasLoaded] = useState(false)
   const view = useRef<WebViewInstance>(null)
   const canGoBack = useRef(false)
   const hasRoomForBar = useRoomForBar()
@@ -83,7 +84,11 @@ const CommunityScreen = () => {
             source={{ uri }}
             userAgent={USER_AGENT}
             injectedJavaScript={reportMoves}
-            onLoad={({ nativeEvent }) => setShown(nativeEvent.url)}
+            style={hasLoaded && styles.paper}
+            onLoad={({ nativeEvent }) => {
+              setShown(nativeEvent.url)
+              setHasLoaded(true)
+            }}
             onError={() => setIsLoading(false)}
             onLoadEnd={() => setIsLoading(false)}
             onNavigationStateChange={state => {

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native'
+import { StyleSheet } from 'react-native'
 import { MaybeSentError } from 'chain-sdk'
 import { paymentAddressText } from 'chain-sdk/src/keys/address'
 import { QIV_ID } from '@/constants/tokenIds'
@@ -72,6 +73,15 @@ beforeEach(() => {
   app.dispatch(setListToken(['eth', 'dai'].map(id => ({ id, amount: 7, loading: false }))))
 })
 afterEach(() => jest.useRealTimers())
+
+test.each([
+  ['WebView', 'white'],
+  ['shadeApp', 'transparent'],
+])('under a loaded page the ground of %s is %s', async (name, ground) => {
+  await open({ name, params: { url: SITE } })
+  await load()
+  expect(StyleSheet.flatten(fakeWebView.props?.style)).toMatchObject({ backgroundColor: ground })
+})
 
 describe('what a page learns', () => {
   test('nothing before it has loaded; then the account, its coins, and an id that is not the phone’s', async () => {

@@ -6,6 +6,7 @@ import { useParam } from '@/utils/navigation/useNavigation'
 import { addressOf } from '../bridge/addressOf'
 import ShadeAppPage from '../bridge/ShadeAppPage'
 import { containerStyle as styles } from '../bridge/shadeAppStyles'
+import { communityStyles } from '../components/communityStyles'
 import PageSpinner from '../components/PageSpinner'
 
 declare module '@/utils/navigation/routeParams' {
@@ -26,7 +27,13 @@ const WebViewScreen = () => {
     <>
       <Header title={shown} />
       <View style={styles.body}>
-        <ShadeAppPage url={opened} onLoadEnd={stopLoading} onLoadError={stopLoading} onChangeUrl={setShown} />
+        <ShadeAppPage
+          url={opened}
+          pageStyle={!isLoading && communityStyles.paper}
+          onLoadEnd={stopLoading}
+          onLoadError={stopLoading}
+          onChangeUrl={setShown}
+        />
         {isLoading && <PageSpinner />}
       </View>
     </>

@@ -11,6 +11,7 @@ export interface PickerToken {
   displaySymbol?: string
   verified?: boolean
   isVerified?: boolean
+  /** The coin's id on the chain, where `id` is another. */
   tokenID?: string
   contractId?: string
 }
@@ -34,7 +35,7 @@ export interface TokenSearchProps {
   onSearch: (text: string) => void
 }
 
-export const matchesSearch = ({ name, symbol, tokenID, contractId }: PickerToken, text: string): boolean => {
+export const matchesSearch = ({ id, name, symbol, tokenID = id, contractId }: PickerToken, text: string): boolean => {
   const key = text.trim().toLowerCase()
   return [name, symbol, tokenID, contractId].some(field => (field ?? '').toLowerCase().includes(key))
 }

@@ -24,6 +24,9 @@ const showsContributions = (state: RootState) => historyTabNameSelector(state) =
 export const historyIdentity = ({ pairId, id }: LiquidityHistory): string => pairId || id
 const requestIdentity = ({ requestTx, id }: LiquidityHistory): string => requestTx || id
 
+/** Whether the history tab's list has been loaded to its end. */
+export const isWholeHistory = (state: RootState): boolean => shownHistories(state).isEnd
+
 const historyListSelector = createSelector(
   [
     (state: RootState) => shownHistories(state).storageHistories,
