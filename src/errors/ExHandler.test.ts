@@ -1,3 +1,4 @@
+import { MESSAGES } from '@/constants/messages'
 import { setToastHost } from '@/services/toast'
 import { CustomError } from './CustomError'
 import { ErrorCode } from './ErrorCode'
@@ -62,7 +63,12 @@ test.each<[string, unknown, string]>([
     sdkError({ stackTrace: 'at', stackTraceCode: '-1003: -1001: -5' }),
     retry('-1003: -1001: -5'),
   ],
-  ['too few coins', sdkError({ code: 'WEB_JS_ERROR(-5)' }), `${PENDING} (WEB_JS_ERROR(-5))`],
+  ['coins that are taken', sdkError({ code: 'WEB_JS_ERROR(-5)' }), `${PENDING} (WEB_JS_ERROR(-5))`],
+  [
+    'no QIV for the fee',
+    sdkError({ code: 'WEB_JS_ERROR(-5)', message: MESSAGES.NOT_ENOUGH_NETWORK_FEE }),
+    MESSAGES.NOT_ENOUGH_NETWORK_FEE,
+  ],
   [
     'a time-out',
     Object.assign(new Error('timeout'), { code: 'ECONNABORTED' }),

@@ -2,7 +2,7 @@ import { TYPES } from './codeString'
 import { noteDoubtShown, wouldHideDoubt } from './doubtToast'
 import { ERROR_MESSAGES, ErrorCode } from './ErrorCode'
 import type { Failure } from './Failure'
-import { failureMessage } from './failureMessage'
+import { failureMessage, isShortfall } from './failureMessage'
 import { MAYBE_SENT, NO_ANSWER } from './sdkErrors'
 import { userMessages } from './userMessages'
 
@@ -40,7 +40,8 @@ export class ExHandler {
   /** The text for a failure of the three types that have a table. */
   private ownMessage(fallback: string): string | undefined {
     const { name, message, code } = this.exception
-    if (name === TYPES.KNOWN_ERROR || code === MAYBE_SENT || code === NO_ANSWER) return message
+    if (name === TYPES.KNOWN_ERROR || code === MAYBE_SENT || code === NO_ANSWER || isShortfall(this.exception))
+      return message
     if (name === TYPES.API_ERROR) return ERROR_MESSAGES[String(code)] ?? `${message}\n${name}[${code}]`
     if (name === TYPES.WEB_JS_ERROR) {
       return ERROR_MESSAGES[String(code)] ?? `${name}: ${message || fallback}.\n Code[${code}]`

@@ -1,3 +1,4 @@
+import { MESSAGES } from '@/constants/messages'
 import { ErrorCode } from './ErrorCode'
 import type { Failure } from './Failure'
 import { MAYBE_SENT } from './sdkErrors'
@@ -20,10 +21,17 @@ const transactionMessage = (chainCode: string): string => {
   return `It looks like your transaction didn't go through.  Please wait a few minutes and try again (${reason})`
 }
 
+const SHORTFALLS: readonly unknown[] = [MESSAGES.NOT_ENOUGH_NETWORK_FEE, MESSAGES.INSUFFICIENT_BALANCE]
+
+/** Coins that an earlier transaction holds have the same code, but those come back; who has too few waits in vain. */
+export const isShortfall = ({ code, message }: Failure): boolean =>
+  code === ErrorCode.web_js_not_enough_coin && SHORTFALLS.includes(message)
+
 /** The text with the failure's code. `userMessage` is the one worked out for it, `fallback` what to say otherwise. */
 export const failureMessage = (failure: Failure, userMessage: string, fallback: string): string => {
   const { code, name, detail, stackTrace, stackTraceCode } = failure
   if (code === MAYBE_SENT) return `${failure.message} (${code})`
+  if (isShortfall(failure)) return failure.message!
   if (stackTrace) return transactionMessage(String(stackTraceCode ?? ''))
   if (code === ErrorCode.web_js_not_enough_coin) return `${PREVIOUS_PENDING} (${code})`
 

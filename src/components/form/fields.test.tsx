@@ -3,6 +3,7 @@ import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
 import { combineReducers, legacy_createStore } from 'redux'
 import { openQrScanner } from '@/components/scanner/openQrScanner'
+import { MESSAGES } from '@/constants/messages'
 import { navigationService } from '@/services/navigationService'
 import { defaultAccount } from '@/utils/store/defaultAccount'
 import type { RootState } from '@/utils/store/state'
@@ -114,22 +115,25 @@ test('read-only inputs stay so', () => {
   expect(onChangeTypeFee).not.toHaveBeenCalled()
 })
 
-test('an error about missing QIV leads to the faucet', () => {
+test.each([
+  [
+    'Sorry. Please top up enough QIV to cover the fee.',
+    'Not enough coin to spend, please get some QIV at Faucet tab in home screen.',
+  ],
+  [
+    `1 of 3 was sent. ${MESSAGES.NOT_ENOUGH_NETWORK_FEE}`,
+    `1 of 3 was sent. ${MESSAGES.NOT_ENOUGH_NETWORK_FEE} You can get some at the Faucet.`,
+  ],
+])('an error about missing QIV leads to the faucet: %s', (error, shown) => {
   defaultAccount.of = () => ({ paymentAddress: '12Pay' })
   const navigate = jest.spyOn(navigationService, 'navigate').mockImplementation()
   const { change } = drawStore(
     <Form>
-      <Field
-        name="fee"
-        component={InputField}
-        validate={value => value && 'Sorry. Please top up enough QIV to cover the fee.'}
-      />
+      <Field name="fee" component={InputField} validate={value => value && error} />
     </Form>,
   )
   change('fee', '1')
-  expect(screen.getByText(/^Not enough coin to spend/)).toHaveTextContent(
-    'Not enough coin to spend, please get some QIV at Faucet tab in home screen.',
-  )
+  expect(screen.getByText(/get some/)).toHaveTextContent(shown)
   fireEvent.press(screen.getByText('Faucet'))
   expect(navigate).toHaveBeenCalledWith('WebView', { url: expect.stringMatching(/\/address=12Pay$/) })
 })

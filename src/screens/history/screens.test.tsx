@@ -1,13 +1,19 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
+import { QIV_ID } from '@/constants/tokenIds'
+import { openAccount } from '@/screens/coins/testing/coinStore'
 import { renderRoutes } from '@/screens/wallet/testing/renderRoutes'
 import { watchToasts } from '@/screens/wallet/testing/watchToasts'
 import { chainRpcService } from '@/services/chainRpcService'
+import accountServices from '@/services/wallet/accountServices'
+import { createAppStore } from '@/store/testing/createAppStore'
 import { formatUtils } from '@/utils/numbers/formatUtils'
+import { setSelectedPrivacy } from '@/utils/store/selectedPrivacyActions'
 import TokenHistory from './components/TokenHistory'
 import { TxHistoryDetailScreen, TxHistoryReceiveScreen } from './screens'
 import { mappingTxShadeTokenSelector } from './state/historySelectors'
 import { actionSetSelectedTx } from './state/historySlice'
 import { createHistoryStore, shield } from './testing/historyStore'
+import WalletDetailBalance from './wallet-detail/WalletDetailBalance'
 
 const toast = watchToasts()
 
@@ -41,6 +47,18 @@ test.each([
   const [failure, empty] = [/could not be brought up to date/, /^Trade some/]
   await screen.findByText(hasFailed ? failure : empty)
   expect(screen.queryByText(hasFailed ? empty : failure)).toBeNull()
+})
+
+test('a balance that could not be read shows as none, and is read again', async () => {
+  const store = createAppStore()
+  store.dispatch(setSelectedPrivacy(QIV_ID))
+  openAccount(store, null)
+  await renderRoutes(store, { Shown: WalletDetailBalance }, { name: 'Shown' })
+  screen.getByText('—')
+  jest.spyOn(accountServices, 'getBalance').mockResolvedValue(5e9)
+  await act(async () => void (await fireEvent.press(screen.getByText('Try again'))))
+  await screen.findByText(/^5/)
+  expect(screen.queryByText('Your balance could not be loaded.')).toBeNull()
 })
 
 describe('a received transaction', () => {

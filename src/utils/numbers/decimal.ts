@@ -32,3 +32,7 @@ export const baseUnits = (coins: BigNumber, decimals?: number): BigNumber =>
 /** The same amount counted in units of other decimals; a part of a unit is dropped. */
 export const rescale = (amount: BigNumber, from: unknown, to: unknown): BigNumber =>
   amount.shiftedBy(decimalPlaces(to) - decimalPlaces(from)).integerValue(BigNumber.ROUND_DOWN)
+
+/** A balance that is kept as a number was rounded beyond 2^53, perhaps upwards; this much of it is there for certain. */
+export const certainPart = (balance: number): number =>
+  balance > Number.MAX_SAFE_INTEGER ? balance * (1 - 2 * Number.EPSILON) : balance

@@ -6,7 +6,7 @@ import type { RootState } from '@/utils/store/state'
 import { ALL_READ, type BalanceReads } from './balanceReadsSlice'
 import { isGettingBalance } from './coinLists'
 import { getPrivacyDataByTokenID } from './coinLookup'
-import { followed, shadeTokensById } from './tokenSelectors'
+import { followed, listsRead, shadeTokensById } from './tokenSelectors'
 
 const NOT_YET: BalanceReads = { ...ALL_READ, list: 'loading' }
 
@@ -28,6 +28,17 @@ export const unknownBalancesSelector = createSelector(
     return new Set(qiv === null ? [QIV_ID, ...ids] : ids)
   },
 )
+
+/**
+ * Whether a coin's balance is known; one that loads anew stays "read". It can't be told without the coin's record
+ * either.
+ */
+export const balanceRead = (state: RootState, tokenId = ''): BalanceReads['list'] => {
+  const { isUnread } = getPrivacyDataByTokenID(state)(tokenId)
+  if (!isUnread && !unknownBalancesSelector(state).has(tokenId)) return 'read'
+  const lists = [readsSelector(state).list, isUnread && listsRead(state)]
+  return lists.includes('loading') || isGettingBalance(state).includes(tokenId) ? 'loading' : 'failed'
+}
 
 /** Without the dollar coin's record no price is known, not even QIV's. A test network's list may have none. */
 export const arePricesUnknownSelector = (state: RootState): boolean =>

@@ -7,6 +7,7 @@ import { walletSelector } from '@/screens/wallet/state/walletSlice'
 import { accountServices } from '@/services/wallet/accountServices'
 import { inBackground } from '@/utils/async/inBackground'
 import type { Thunk } from '@/utils/store/state'
+import { actionSetBalanceRead } from './balanceReadsSlice'
 import { getBalance, loadMissingLists, setToken } from './tokenActions'
 
 // QIV's balance is kept with the account, every other with its followed coin.
@@ -20,8 +21,8 @@ export const loadBalance =
   }
 
 /**
- * Brings shown balances up to date after a payment. It sets no loading mark, which would take an open form away, and
- * follows no coin; a failure leaves the amounts as they are.
+ * Brings shown balances up to date, after a payment or a failed load. It sets no loading mark, which would take an open
+ * form away, and follows no coin; a failure leaves the amounts as they are.
  */
 export const updateBalances =
   (tokenIds: readonly string[]): Thunk<Promise<unknown>> =>
@@ -32,7 +33,10 @@ export const updateBalances =
       const amount = await accountServices.getBalance({ account, wallet, tokenID: id })
       if (!isStillDefault()) return
       if (id === QIV_ID) dispatch(setAccount({ ...defaultAccountSelector(getState()), value: amount }))
-      else dispatch(setToken({ id, amount, loading: false }))
+      else {
+        dispatch(setToken({ id, amount, loading: false }))
+        dispatch(actionSetBalanceRead(account.PaymentAddress, id, true))
+      }
     }
     return Promise.all(tokenIds.map(update))
   }

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native'
+import { useFocus } from '@/utils/navigation/useNavigation'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
 import { withLiquidity, type LiquidityProps } from '../components/liquidity/withLiquidity'
 import PullList from '../components/PullList'
@@ -13,12 +14,20 @@ const styles = StyleSheet.create({ shares: { paddingTop: 10, paddingBottom: 50 }
 const useEmptyMessage = (whenNone: string) =>
   useAppSelector(state => {
     const { isFetched, isFetching, load } = portfolioSelector(state)
-    if (isFetched) return whenNone
-    return isFetching || !load ? undefined : 'Your pools could not be loaded. Pull down to try again.'
+    if (isFetching || !load) return undefined
+    return isFetched ? whenNone : 'Your pools could not be loaded. Pull down to try again.'
   })
 
-const Shares = ({ onCreateWithdrawFeeLP }: LiquidityProps) => {
+/** Loads the shares whenever the list is opened, and when it is pulled: a contribution's share comes blocks later. */
+const useRefresh = () => {
   const dispatch = useAppDispatch()
+  const refresh = () => void dispatch(actionFetch())
+  useFocus(refresh)
+  return refresh
+}
+
+const Shares = ({ onCreateWithdrawFeeLP }: LiquidityProps) => {
+  const refresh = useRefresh()
   const withdraw = useWithdrawFeeLP(onCreateWithdrawFeeLP)
   return (
     <PullList
@@ -27,14 +36,14 @@ const Shares = ({ onCreateWithdrawFeeLP }: LiquidityProps) => {
       keyOf={shareId => shareId}
       renderRow={(shareId, isLast) => <ShareItem shareId={shareId} isLast={isLast} onWithdrawFeeLP={withdraw} />}
       emptyMessage={useEmptyMessage('Join a pool to contribute liquidity and earn rewards.')}
-      onRefresh={() => void dispatch(actionFetch())}
+      onRefresh={refresh}
       style={styles.shares}
     />
   )
 }
 
 const Rewards = ({ onCreateWithdrawFeeLP }: LiquidityProps) => {
-  const dispatch = useAppDispatch()
+  const refresh = useRefresh()
   const withdraw = useWithdrawFeeLP(onCreateWithdrawFeeLP)
   return (
     <PullList
@@ -43,7 +52,7 @@ const Rewards = ({ onCreateWithdrawFeeLP }: LiquidityProps) => {
       keyOf={({ shareId }) => shareId}
       renderRow={(data, isLast) => <RewardItem data={data} isLast={isLast} onWithdrawFeeLP={withdraw} />}
       emptyMessage={useEmptyMessage('Join a pool to start earning rewards.')}
-      onRefresh={() => void dispatch(actionFetch())}
+      onRefresh={refresh}
       style={styles.rewards}
     />
   )

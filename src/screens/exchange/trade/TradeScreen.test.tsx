@@ -63,7 +63,7 @@ test('the press stops at a faulty field, a missing fee, a missing ticket and an 
   expect(await shownModal()).toBe(FaucetModal)
 
   balances[QIV_ID] = 100
-  exchange.getNFTTokenData.mockResolvedValueOnce(ticketsOf('ticket', 0))
+  exchange.getNFTTokenData.mockResolvedValue(ticketsOf('ticket', 0))
   await act(() => app.dispatch(actionInit()))
   type('Amount', '1')
   await press('Place sell order')
@@ -77,6 +77,8 @@ test('the press stops at a faulty field, a missing fee, a missing ticket and an 
   expect(exchange.createAndSendOrderRequestTx).not.toHaveBeenCalled()
 
   await act(async () => answer([poolOf('aaa', 'usd')]))
+  // The ticket has come back since the form was set up.
+  exchange.getNFTTokenData.mockResolvedValue(ticketsOf('ticket'))
   await press('Place sell order')
   await act(settle)
   expect(exchange.createAndSendOrderRequestTx).toHaveBeenCalledTimes(1)

@@ -1,34 +1,53 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
+import Notice from '@/components/common/Notice'
+import Text from '@/components/core/Text'
+import { QIV_ID } from '@/constants/tokenIds'
 import Amount from '@/screens/coins/components/Amount'
 import ChangePrice from '@/screens/coins/components/ChangePrice'
 import Price from '@/screens/coins/components/Price'
+import { balanceRead } from '@/screens/coins/state/balanceReads'
 import { isGettingBalance } from '@/screens/coins/state/coinLists'
 import { selectedPrivacy } from '@/screens/coins/state/coinLookup'
-import { useAppSelector } from '@/utils/store/state'
+import { loadBalance } from '@/screens/coins/state/loadBalance'
+import { inBackground } from '@/utils/async/inBackground'
+import { UNKNOWN } from '@/utils/numbers/formatUtils'
+import { useAppDispatch, useAppSelector } from '@/utils/store/state'
 import { balanceStyled } from '../components/walletDetailStyles'
 
 // The list below stays in place while a spinner stands for the amount.
-const styles = StyleSheet.create({ line: { minHeight: balanceStyled.amount.lineHeight, justifyContent: 'center' } })
+const styles = StyleSheet.create({
+  line: { minHeight: balanceStyled.amount.lineHeight, justifyContent: 'center' },
+  notice: { paddingBottom: 0 },
+})
 
 const WalletDetailBalance = () => {
   const { tokenId = '', amount, shadeDecimals, priceUsd, priceQiv, change } = useAppSelector(selectedPrivacy)
+  const dispatch = useAppDispatch()
+  const read = useAppSelector(state => balanceRead(state, tokenId))
   const isLoading = useAppSelector(state => isGettingBalance(state).includes(tokenId))
+  // While QIV's balance was never read, no other counts as known.
+  const retry = () => [...new Set([QIV_ID, tokenId])].forEach(id => inBackground(dispatch(loadBalance(id))))
   return (
     <View style={balanceStyled.container}>
       <View style={styles.line}>
-        <Amount
-          amount={amount}
-          shadeDecimals={shadeDecimals}
-          showSymbol={false}
-          isGettingBalance={isLoading}
-          customStyle={balanceStyled.amount}
-        />
+        {read === 'failed' ? (
+          <Text style={balanceStyled.amount}>{UNKNOWN}</Text>
+        ) : (
+          <Amount
+            amount={amount}
+            shadeDecimals={shadeDecimals}
+            showSymbol={false}
+            isGettingBalance={isLoading || read === 'loading'}
+            customStyle={balanceStyled.amount}
+          />
+        )}
       </View>
       <View style={balanceStyled.hook}>
         <Price priceUsd={priceUsd} priceQiv={priceQiv} textStyle={balanceStyled.changePrice} />
         <ChangePrice change={change} customStyle={balanceStyled.changePrice} />
       </View>
+      {read === 'failed' && <Notice text="Your balance could not be loaded." style={styles.notice} onRetry={retry} />}
     </View>
   )
 }

@@ -10,8 +10,7 @@ export interface Outcome {
 
 export const SUCCESS: Outcome = { isFinal: true }
 
-/** With a `fallback`, the failure's own words come before it. */
 export const failure = (error: unknown, isFinal: boolean, fallback?: string): Outcome => ({
-  message: new ExHandler(error).getMessage(fallback && ((error as Error | undefined)?.message || fallback)),
+  message: new ExHandler(error).getMessage((error as Error | undefined)?.message || fallback),
   isFinal,
 })

@@ -71,8 +71,8 @@ const failing = (error: Error, after = 0) => ({
 
 test.each([
   ['an earlier one is pending', { pending: true }, /previous provision/, false, 0, 0],
-  ['the send fails before the token', failing(new Error('No')), /went wrong/, false, 1, 0],
-  ['the send fails after the report', failing(new Error('No'), 100), /went wrong/, false, 1, 1],
+  ['the send fails before the token', failing(new Error('No')), /^No$/, false, 1, 0],
+  ['the send fails after the report', failing(new Error('No'), 100), /^No$/, false, 1, 1],
   ['the send gets no answer', failing(new MaybeSentError('tx0')), /may have been sent/, true, 1, 1],
   ['the report is refused for good', { report: refusal(-80003) }, /80003[^]*support.* tx0/, true, 1, 1],
 ])('no success when %s', async (_, scripted, message, isFinal, built, reported) => {

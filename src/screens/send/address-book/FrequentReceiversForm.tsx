@@ -13,7 +13,7 @@ import Toast from '@/components/toast/Toast'
 import { CONSTANT_COMMONS } from '@/constants/commons'
 import { routeNames } from '@/constants/routeNames'
 import { ExHandler } from '@/errors/ExHandler'
-import { selectedPrivacy } from '@/screens/coins/state/coinLookup'
+import { getPrivacyDataByTokenID, selectedPrivacy } from '@/screens/coins/state/coinLookup'
 import { useColors } from '@/theme/useColors'
 import { useNavigation, useParam } from '@/utils/navigation/useNavigation'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
@@ -45,7 +45,9 @@ const FrequentReceiversForm = () => {
   const info = useParam('FrequentReceiversForm', 'info')
   const keySave = useParam('FrequentReceiversForm', 'keySave', '')
   const headerTitle = useParam('FrequentReceiversForm', 'headerTitle', 'Save address')
-  const { rootNetworkName, tokenId } = useAppSelector(selectedPrivacy)
+  const { rootNetworkName, tokenId } = useAppSelector(state =>
+    info?.tokenId ? getPrivacyDataByTokenID(state)(info.tokenId) : selectedPrivacy(state),
+  )
   // A selection outlives a restart, and has nothing to do with a new address.
   const selected = useAppSelector(state => (isUpdate ? selectedReceiverSelector(state) : null))
   const typedName = useAppSelector(state => selectFieldValue(state, formName, 'name') ?? '')

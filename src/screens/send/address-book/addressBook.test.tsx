@@ -1,9 +1,11 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { formReducer } from '@/components/form/state/formSlice'
-import { createCoinStore, openAccount } from '@/screens/coins/testing/coinStore'
+import { setListShadeToken } from '@/screens/coins/state/tokenCreators'
+import { createCoinStore, finishLists, openAccount, shadeTokens } from '@/screens/coins/testing/coinStore'
 import { renderRoutes } from '@/screens/wallet/testing/renderRoutes'
 import { watchToasts } from '@/screens/wallet/testing/watchToasts'
 import { themeReducer } from '@/theme/themeSlice'
+import { setSelectedPrivacy } from '@/utils/store/selectedPrivacyActions'
 import { FrequentReceiversForm, SelectNetworkName, withSyncQuorlanAddress } from '.'
 import { IN_NETWORK_RECEIVERS, EXTERNAL_RECEIVERS as keySave } from '../models/receiver'
 import { sendInReceiversSelector, withdrawReceiversSelector } from '../state/receivers/receiversSelectors'
@@ -37,6 +39,21 @@ test('another network is saved at once and shown in the form', async () => {
   await fireEvent.press(await screen.findByText('TOMOCHAIN'))
   await screen.findByText('TomoChain')
   expect(saved()).toMatchObject({ name: 'Ann', rootNetworkName: 'TomoChain' })
+})
+
+test('an address is saved under the coin that was sent, whichever is open by then', async () => {
+  const store = newStore()
+  store.dispatch(setListShadeToken(shadeTokens({ TokenID: 'eth', Symbol: 'ETH' }, { TokenID: 'bnb', CurrencyType: 8 })))
+  finishLists(store)
+  store.dispatch(setSelectedPrivacy('bnb'))
+  const params = { info: { address: 'c', tokenId: 'eth' }, keySave, headerTitle: 'Save address' }
+  await renderRoutes(store, { FrequentReceiversForm, MainTabBar: null }, { name: 'FrequentReceiversForm', params })
+  await fireEvent.changeText(screen.getByPlaceholderText('Name'), 'Eve')
+  await fireEvent.press(screen.getByText('Save to address book'))
+  await waitFor(() => expect(toast).toHaveBeenCalledWith('Saved!'))
+  expect(withdrawReceiversSelector(store.getState()).receivers).toMatchObject([
+    { name: 'Eve', tokenId: 'eth', rootNetworkName: 'Ethereum' },
+  ])
 })
 
 test('tidying takes out only what is an own account by address and name', async () => {

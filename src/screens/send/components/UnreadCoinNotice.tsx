@@ -1,18 +1,42 @@
+import { useState } from 'react'
 import Notice from '@/components/common/Notice'
+import { QIV } from '@/constants/coins'
+import { balanceRead } from '@/screens/coins/state/balanceReads'
+import type { MaybeCoin } from '@/screens/coins/state/coinLookup'
+import { updateBalances } from '@/screens/coins/state/loadBalance'
 import { loadMissingLists } from '@/screens/coins/state/tokenActions'
-import { listsRead } from '@/screens/coins/state/tokenSelectors'
-import { inBackground } from '@/utils/async/inBackground'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
+import { symbolOf } from '../models/amounts'
 
-/** Says why a coin whose record is missing can't be sent, and loads the lists again. The form then works as it is. */
-const UnreadCoinNotice = () => {
+/**
+ * Says why a coin can't be sent while its record, its balance or that of QIV, which pays the fee, wasn't read, and loads
+ * what is missing. The form stays open meanwhile, and then works as it is.
+ */
+const UnreadCoinNotice = ({ coin }: { coin: MaybeCoin }) => {
+  const { tokenId = '', isUnread } = coin
   const dispatch = useAppDispatch()
-  const isLoading = useAppSelector(state => listsRead(state) === 'loading')
-  if (isLoading) return <Notice text="Loading this coin’s details …" />
+  const [isRetrying, setRetrying] = useState(false)
+  const ownRead = useAppSelector(state => balanceRead(state, tokenId))
+  const feeRead = useAppSelector(state => balanceRead(state, QIV.id))
+  if (ownRead === 'read' && feeRead === 'read') return null
+
+  const balance = `${ownRead === 'read' ? QIV.symbol : symbolOf(coin)} balance`
+  if (isRetrying || ownRead === 'loading' || feeRead === 'loading')
+    return <Notice text={isUnread ? 'Loading this coin’s details …' : `Loading your ${balance} …`} />
+
+  const retry = async () => {
+    setRetrying(true)
+    await Promise.allSettled([dispatch(loadMissingLists()), dispatch(updateBalances([...new Set([tokenId, QIV.id])]))])
+    setRetrying(false)
+  }
   return (
     <Notice
-      text="This coin’s details could not be loaded. You can send it once they are here."
-      onRetry={() => inBackground(dispatch(loadMissingLists()))}
+      text={
+        isUnread
+          ? 'This coin’s details could not be loaded. You can send it once they are here.'
+          : `Your ${balance} could not be loaded. You can send this coin once it is here.`
+      }
+      onRetry={() => void retry()}
     />
   )
 }

@@ -2,11 +2,19 @@ import { useEffect, useMemo, useState } from 'react'
 import type { ValidationRule } from '@/components/form/state/fieldRules'
 import { validator } from '@/components/form/validator'
 import { detectToken } from '@/screens/coins/api/detectToken'
+import { balanceRead } from '@/screens/coins/state/balanceReads'
 import type { MaybeCoin } from '@/screens/coins/state/coinLookup'
 import { toNumber } from '@/utils/numbers/userNumber'
+import { useAppSelector } from '@/utils/store/state'
 import { symbolOf } from '../models/amounts'
 
-export const INSUFFICIENT_BALANCE = 'Your balance is insufficient.'
+const INSUFFICIENT_BALANCE = 'Your balance is insufficient.'
+
+/** What is wrong with an amount that the coin's balance doesn't cover: one that wasn't read counts as 0. */
+export const useShortfallText = (tokenId: string | undefined): string =>
+  useAppSelector(state => balanceRead(state, tokenId)) === 'read'
+    ? INSUFFICIENT_BALANCE
+    : 'This amount can’t be checked yet.'
 
 const REBUILD_AFTER = 200
 
@@ -30,7 +38,7 @@ export const useAmountRules = (coin: MaybeCoin, minAmountText: string, maxAmount
   const min = useSettled(minAmountText)
   const max = useSettled(maxAmountText)
   const symbol = symbolOf(coin)
-  const atNone = coin.isUnread ? 'This amount can’t be checked yet.' : INSUFFICIENT_BALANCE
+  const atNone = useShortfallText(coin.tokenId)
   const isWholeOnly = !!coin.isQuorlanToken || detectToken.isshadeNEO(coin.tokenId)
 
   return useMemo(() => {

@@ -2,6 +2,7 @@ import { QIV } from '@/constants/coins'
 import { CONSTANT_COMMONS } from '@/constants/commons'
 import type { SelectedPrivacy } from '@/screens/coins/models/SelectedPrivacy'
 import type { UserFeesData } from '@/screens/shield/models/unshield'
+import { certainPart } from '@/utils/numbers/decimal'
 import { symbolOf, toAmountText } from './amounts'
 import type { EstimateFeeState, UserFees } from './feeTypes'
 
@@ -52,10 +53,6 @@ interface MaxAmountRequest {
   isUseTokenFee: boolean
   totalFee?: number | null
 }
-
-/** A balance beyond 2^53 was rounded, perhaps upwards; this much of it is there for certain. */
-const certainPart = (balance: number) =>
-  balance > Number.MAX_SAFE_INTEGER ? balance * (1 - 2 * Number.EPSILON) : balance
 
 /** The balance, less the fee where that is paid from it. */
 export const getMaxAmount = ({ selectedPrivacy: coin, isUseTokenFee, totalFee }: MaxAmountRequest) => {

@@ -7,6 +7,8 @@ export interface ReceiptParams {
   originalAmount: number | string
   shadeDecimals?: number
   tokenSymbol?: string
+  /** The coin that left: by the time the address is saved, another may be open. */
+  tokenId?: string
   /** Ready for display, in whole coins. */
   fee: string | number
   feeUnit?: string

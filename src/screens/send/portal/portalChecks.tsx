@@ -1,11 +1,12 @@
 import { useMemo, type ComponentType } from 'react'
 import { validator } from '@/components/form/validator'
 import { CONSTANT_COMMONS } from '@/constants/commons'
+import { QIV_ID } from '@/constants/tokenIds'
 import { accountServices } from '@/services/wallet/accountServices'
 import { addressFault } from '@/services/wallet/addressFault'
 import { useFocus, useNavigation } from '@/utils/navigation/useNavigation'
 import { convertUtils } from '@/utils/numbers/convertUtils'
-import { INSUFFICIENT_BALANCE, useAmountRules, useSettled } from '../components/amountRules'
+import { useAmountRules, useSettled, useShortfallText } from '../components/amountRules'
 import { toAmountText } from '../models/amounts'
 import type { AddressProps, InitProps, PortalFormProps, RuleProps, UnshieldProps } from './portalForm'
 
@@ -38,12 +39,13 @@ export const enhancePortalValidation = (Form: ComponentType<RuleProps>) => {
       toAmountText(maxUnshieldAmount, 0),
     )
     const balanceQIV = useSettled(props.balanceQIV)
+    const shortfall = useShortfallText(QIV_ID)
     const validateBalanceQIV = useMemo(
       () =>
         Number.isFinite(balanceQIV)
-          ? validator.maxValue(convertUtils.toHumanAmount(balanceQIV, DECIMALS.QIV), { message: INSUFFICIENT_BALANCE })
+          ? validator.maxValue(convertUtils.toHumanAmount(balanceQIV, DECIMALS.QIV), { message: shortfall })
           : undefined,
-      [balanceQIV],
+      [balanceQIV, shortfall],
     )
     return (
       <Form

@@ -53,6 +53,7 @@ export const enhancePortalUnshield = (Form: ComponentType<UnshieldProps>) => {
           toAddress,
           shadeDecimals,
           ...(externalSymbol && { tokenSymbol: externalSymbol }),
+          tokenId,
           keySaveAddressBook: EXTERNAL_RECEIVERS,
         }
         navigation.navigate('Receipt', { params })

@@ -46,13 +46,13 @@ const ReceiptRow = ({ label, value, isLink = false }: { label: string; value: st
 
 const Receipt = ({ receipt }: { receipt: ReceiptParams }) => {
   const { title, toAddress, lockTime, originalAmount, shadeDecimals, tokenSymbol = '', fee, feeUnit = '' } = receipt
-  const { txId, keySaveAddressBook: keySave } = receipt
+  const { txId, tokenId, keySaveAddressBook: keySave } = receipt
   const { navigate } = useNavigation()
   const receivers = useAppSelector(state => listOf(state.receivers, keySave).receivers)
 
   const onSaveReceivers = () => {
     try {
-      navigate('FrequentReceiversForm', { info: { address: toAddress }, keySave, headerTitle: 'Save address' })
+      navigate('FrequentReceiversForm', { info: { address: toAddress, tokenId }, keySave, headerTitle: 'Save address' })
     } catch (error) {
       new ExHandler(error).showErrorToast()
     }

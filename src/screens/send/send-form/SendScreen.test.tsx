@@ -115,7 +115,10 @@ const rest = async () => {
   await pass(200)
 }
 
-const open = async (tokenId: string, { qiv = 5 * COIN, held = 2 * COIN, params = {} } = {}) => {
+const open = async (
+  tokenId: string,
+  { qiv = 5 * COIN, held = 2 * COIN, params = {} }: { qiv?: number | null; held?: number; params?: object } = {},
+) => {
   app = createAppStore()
   openAccount(app, qiv)
   app.dispatch(setListShadeToken(COINS))
@@ -180,6 +183,24 @@ describe('a send', () => {
     await fill('1', BOB)
     expect(screen.getByText('Your balance is insufficient.')).toBeTruthy()
     expect(button()).toBeDisabled()
+  })
+
+  test('a balance that could not be read is no empty one, and is read again under the filled form', async () => {
+    await open('eth', { qiv: null })
+    await fill('1', BOB)
+    expect(screen.queryByText('Your balance is insufficient.')).toBeNull()
+    const read = jest.spyOn(accountServices, 'getBalance').mockRejectedValueOnce(new Error('offline'))
+    await fireEvent.press(screen.getByText('Try again'))
+    await pass(0)
+    screen.getByText(/^Your QIV balance could not be loaded/)
+    expect(button()).toBeDisabled()
+
+    read.mockResolvedValue(5 * COIN)
+    await fireEvent.press(screen.getByText('Try again'))
+    await rest()
+    expect(screen.queryByText(/could not be loaded/)).toBeNull()
+    await submit()
+    expect(chain).toHaveBeenCalledTimes(1)
   })
 
   test('waits for the keyboard to close', async () => {

@@ -42,6 +42,7 @@ export const actionSendAnonymously =
       originalAmount,
       shadeDecimals,
       tokenSymbol: symbolOf(coin),
+      tokenId,
       fee: formatUtils.amountFull(originalFee, feeShadeDecimals),
       feeUnit,
       keySaveAddressBook: IN_NETWORK_RECEIVERS,

@@ -147,6 +147,7 @@ export const actionUnshieldCrypto =
       originalAmount,
       shadeDecimals: coin.shadeDecimals,
       tokenSymbol: symbolOf(coin),
+      tokenId,
       fee: totalFeeText,
       feeUnit,
       keySaveAddressBook: EXTERNAL_RECEIVERS,

@@ -32,6 +32,16 @@ test('the maximum of a large balance reads back to the unit', () => {
   expect([digitsOf(input), input.error]).toEqual(['9000000000000001', undefined])
 })
 
+test('beyond 2^53 the maximum is covered by the balance, which is kept rounded, and a typed amount goes out as it is', () => {
+  const balance = 9_007_199_254_740_995n
+  const { maxOriginalAmountText } = contributed('', Number(balance), 9)
+  const input = contributed(maxOriginalAmountText!, Number(balance), 9)
+  expect(input.error).toBeUndefined()
+  expect(balance - 200n - BigInt(digitsOf(input))).toBeLessThan(5n)
+  expect(BigInt(digitsOf(input))).toBeLessThanOrEqual(balance - 200n)
+  expect(digitsOf(contributed('9007199.254740993', 1e16, 9))).toBe('9007199254740993')
+})
+
 test.each([
   ['3', 100, 100, undefined],
   ['3.01', 100, 100, BALANCE_INSUFFICIENT],

@@ -3,7 +3,7 @@ import { selectFieldValue } from '@/components/form/state/formSelectors'
 import type { MaybeCoin } from '@/screens/coins/state/coinLookup'
 import { exchangeMessages as MESSAGES } from '@/utils/exchange/exchangeMessages'
 import { convertUtils } from '@/utils/numbers/convertUtils'
-import { Decimal } from '@/utils/numbers/decimal'
+import { baseUnits, certainPart, Decimal } from '@/utils/numbers/decimal'
 import { formatUtils, type DisplayAmount } from '@/utils/numbers/formatUtils'
 import { toExactNumber } from '@/utils/numbers/userNumber'
 import type { RootState } from '@/utils/store/state'
@@ -62,6 +62,10 @@ const exactOf = (text: string) => {
   return typed.isFinite() ? typed : new Decimal(0)
 }
 
+/** What is typed, in base units: a number could be off by one beyond 2^53, and so could what is sent. */
+const unitsOf = ({ inputAmountStr = '', shadeDecimals }: FieldAmount) =>
+  baseUnits(exactOf(inputAmountStr), shadeDecimals).integerValue(BigNumber.ROUND_FLOOR)
+
 const readField = (text: string, coin: MaybeCoin, loadingIds: readonly string[]) => {
   const { tokenId, symbol, shadeDecimals, iconUrl, amount: balance } = coin
   const typed = exactOf(text)
@@ -80,9 +84,9 @@ const readField = (text: string, coin: MaybeCoin, loadingIds: readonly string[])
   }
 }
 
-const amountError = (amount: number, max: number, isFeeUncovered: boolean) => {
-  if (amount === 0) return MESSAGES.NEGATIVE_NUMBER
-  if (amount > max) return MESSAGES.BALANCE_INSUFFICIENT
+const amountError = (amount: BigNumber, max: number, isFeeUncovered: boolean) => {
+  if (amount.isZero()) return MESSAGES.NEGATIVE_NUMBER
+  if (amount.gt(max)) return MESSAGES.BALANCE_INSUFFICIENT
   return isFeeUncovered ? MESSAGES.NOT_ENOUGH_NETWORK_FEE : undefined
 }
 
@@ -101,13 +105,14 @@ export const getInputAmount =
     const { shadeDecimals } = coin
     const balance = Number(coin.amount) || 0
     const paysFee = coin.tokenId === feeToken
-    const max = paysFee && balance > feeAmount ? balance - feeAmount : balance
+    const certain = certainPart(balance)
+    const max = paysFee && certain > feeAmount ? certain - feeAmount : certain
     return {
       ...input,
       maxOriginalAmount: max,
       maxOriginalAmountText: convertAmount({ originalNum: max, shadeDecimals }),
       maxAmountDisplay: formatUtils.amountVer2(balance, shadeDecimals),
-      error: amountError(input.originalInputAmount, max, paysFee && feeAmount > max),
+      error: amountError(unitsOf(input), max, paysFee && feeAmount > max),
     }
   }
 
@@ -135,7 +140,7 @@ export const getInputShareAmount =
   }
 
 /** A field's base units in plain digits, however many. */
-export const digitsOf = ({ originalInputAmount = 0 }: FieldAmount): string => new Decimal(originalInputAmount).toFixed()
+export const digitsOf = (field: FieldAmount): string => unitsOf(field).toFixed()
 
 export const balanceRow = ({ symbol, maxAmountDisplay = 0 }: AmountInput) => ({
   label: `${symbol} Balance`,

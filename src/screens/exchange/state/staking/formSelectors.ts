@@ -3,6 +3,7 @@ import { selectFieldValue } from '@/components/form/state/formSelectors'
 import type { MaybeCoin } from '@/screens/coins/state/coinLookup'
 import { nftTokenDataSelector } from '@/screens/wallet/state/account/accountSelectors'
 import { MESSAGES } from '@/utils/exchange/dexConstants'
+import { certainPart } from '@/utils/numbers/decimal'
 import type { DisplayAmount } from '@/utils/numbers/formatUtils'
 import { createSelector } from '@/utils/store/createSelector'
 import type { RootState } from '@/utils/store/state'
@@ -82,7 +83,7 @@ export const investInputAmount = createSelector(
     const fee = tokenId === feeToken.tokenId && userBalance > feeAmount ? feeAmount : 0
     const inputText = fullText(inputValue, token)
     const depositText = fullText(sumOf([inputValue, fee]), token)
-    const maxDepositValue = sumOf([userBalance, -fee])
+    const maxDepositValue = sumOf([certainPart(userBalance), -fee])
     return {
       tokenId,
       token,

@@ -2,7 +2,7 @@ import { memo } from 'react'
 import { createForm, Field, InputField, validator } from '@/components/form'
 import { toNumber } from '@/utils/numbers/userNumber'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
-import { INSUFFICIENT_BALANCE } from '../../components/amountRules'
+import { useShortfallText } from '../../components/amountRules'
 import type { FeeData } from '../../models/fee'
 import { actionChangeFee } from '../../state/fee/feeCreators'
 import { feeDataSelector } from '../../state/fee/feeSelectors'
@@ -13,10 +13,11 @@ const Form = createForm(formName, { initialValues: { fee: '' }, enableReinitiali
 
 const GENERAL_RULES = [validator.required(), validator.number(), validator.largerThan(0)]
 
-const boundRules = ({ isFetched, totalFee, totalFeeText, minFee, maxFee, feeUnit }: FeeData) => {
+const boundRules = (feeData: FeeData, shortfall: string) => {
+  const { isFetched, totalFee, totalFeeText, minFee, maxFee, feeUnit } = feeData
   if (!isFetched || !totalFee) return []
   const max = toNumber(maxFee, true)
-  const tooMuch = max > toNumber(totalFeeText, true) ? `Must be less than ${maxFee} ${feeUnit}` : INSUFFICIENT_BALANCE
+  const tooMuch = max > toNumber(totalFeeText, true) ? `Must be less than ${maxFee} ${feeUnit}` : shortfall
   return [
     !!minFee && validator.minValue(toNumber(minFee, true), { message: `Must be at least ${minFee} ${feeUnit}` }),
     !!maxFee && validator.maxValue(max, { message: tooMuch }),
@@ -28,6 +29,7 @@ const EstimateFeeInput = () => {
   const dispatch = useAppDispatch()
   const feeData = useAppSelector(feeDataSelector)
   const { isUseTokenFee, feeShadeDecimals } = feeData
+  const shortfall = useShortfallText(feeData.feeUnitByTokenId)
   return (
     <Form>
       <Field
@@ -37,7 +39,7 @@ const EstimateFeeInput = () => {
         placeholder="0"
         keyboardType="decimal-pad"
         editable={false}
-        validate={[...GENERAL_RULES, ...boundRules(feeData)]}
+        validate={[...GENERAL_RULES, ...boundRules(feeData, shortfall)]}
         onChange={(value: string) => dispatch(actionChangeFee({ value, isUseTokenFee, feeShadeDecimals }))}
         prependView={<FeeUnitChips />}
       />

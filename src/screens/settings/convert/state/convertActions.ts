@@ -1,5 +1,4 @@
 import type { ConvertProgress } from 'chain-sdk'
-import { MESSAGES } from '@/constants/messages'
 import { QIV_ID } from '@/constants/tokenIds'
 import { ExHandler } from '@/errors/ExHandler'
 import { loggable } from '@/errors/loggable'
@@ -8,7 +7,7 @@ import { walletSelector } from '@/screens/wallet/state/walletSlice'
 import { accountServices } from '@/services/wallet/accountServices'
 import type { Dispatch, RootState, Thunk } from '@/utils/store/state'
 import { actionLogEvent } from '../../state/actionLogEvent'
-import { accountWalletOf, addressOf, isShortOfFee } from '../../streamline/state/unspentCoins'
+import { accountWalletOf, addressOf } from '../../streamline/state/unspentCoins'
 import { convertCoinsSelector, convertGetConvertStepSelector, type ConvertCoin } from './convertSelectors'
 import {
   actionClearConvertData,
@@ -48,11 +47,6 @@ export const actionFetchCoinsV1 =
     }
   }
 
-const failureText = (error: unknown) =>
-  isShortOfFee(error)
-    ? MESSAGES.NOT_ENOUGH_NETWORK_FEE
-    : new ExHandler(error).getMessage((error as Error | undefined)?.message)
-
 const convertCoin = async (state: RootState, { tokenID, unspentCoins }: ConvertCoin, report: Dispatch) => {
   const txHandler = ({ timeCreate, remainInputCoins, tokenID, txId }: ConvertProgress) => {
     // More may have come since they were counted.
@@ -67,7 +61,12 @@ const convertCoin = async (state: RootState, { tokenID, unspentCoins }: ConvertC
     else await accountWallet.createAndSendConvertShadeToken({ tokenID, txHandler })
     report(actionUpdateConvertMessages({ tokenID }))
   } catch (error) {
-    report(actionUpdateConvertMessages({ tokenID, errorMessage: failureText(error) }))
+    report(
+      actionUpdateConvertMessages({
+        tokenID,
+        errorMessage: new ExHandler(error).getMessage((error as Error | undefined)?.message),
+      }),
+    )
   }
 }
 

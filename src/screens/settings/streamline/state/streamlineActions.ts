@@ -1,5 +1,4 @@
 import { PrivacyVersion, type SdkError } from 'chain-sdk'
-import { MESSAGES } from '@/constants/messages'
 import { QIV_ID } from '@/constants/tokenIds'
 import { ErrorCode } from '@/errors/ErrorCode'
 import { ExHandler } from '@/errors/ExHandler'
@@ -17,7 +16,7 @@ import {
   actionFetchUTXOFailed,
   actionTogglePending,
 } from './streamlineSlice'
-import { accountWalletOf, addressOf, isShortOfFee } from './unspentCoins'
+import { accountWalletOf, addressOf } from './unspentCoins'
 
 /** Counts the spendable UTXOs of QIV and the followed coins. Never rejects. */
 export const actionConditionConsolidate =
@@ -52,7 +51,6 @@ const showFailure = (error: unknown) => {
   const { code, stackTraceCode } = (error ?? {}) as Partial<SdkError>
   if (code === ErrorCode.web_js_can_not_created_tx && !stackTraceCode)
     new ExHandler('Something’s not quite right. Please try again later.').showErrorToast()
-  else if (isShortOfFee(error)) new ExHandler(MESSAGES.NOT_ENOUGH_NETWORK_FEE).showErrorToast()
   else new ExHandler(error).showErrorToast(true)
 }
 

@@ -1,5 +1,4 @@
 import { ACCOUNT_CONSTANT, type AccountWallet, type CoinRecord } from 'chain-sdk'
-import { MESSAGES } from '@/constants/messages'
 import { getDefaultAccountWalletSelector } from '@/screens/coins/state/coinLists'
 import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
 import { Decimal } from '@/utils/numbers/decimal'
@@ -23,7 +22,3 @@ export const accountWalletOf = (state: RootState): AccountWallet => {
   if (accountWallet.name === undefined) throw new Error('Can not get account wallet!')
   return accountWallet
 }
-
-/** The usual text for its code says to wait for an earlier transaction, which would never help. */
-export const isShortOfFee = (error: unknown): boolean =>
-  (error as Error | undefined)?.message === MESSAGES.NOT_ENOUGH_NETWORK_FEE
