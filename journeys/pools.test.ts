@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core'
-import { POOLS } from 'devnet/src/seed/pools'
+import { COINS } from 'devnet/src/seed/coins'
+import { defaultPoolOf } from 'devnet/src/seed/pools'
 import { coinRow } from './assets'
 import { createFirstKey } from './keys'
 import { holdAnswer } from './lateAnswer'
@@ -16,8 +17,7 @@ beforeAll(async () => {
 afterAll(() => journey.stop())
 
 const { text, back } = onScreen(() => page)
-const poolOf = (symbol: string) =>
-  POOLS.find(({ token1, token2 }) => token1.symbol === 'QIV' && token2.symbol === symbol)!
+const poolOf = (symbol: string) => defaultPoolOf(COINS.find(coin => coin.symbol === symbol)!.tokenID)!
 const levels = () => page.getByTestId('order-book-sell').filter({ visible: true }).getByText(/^\d/)
 
 const openFromMarkets = async (symbol: string) => {
@@ -36,8 +36,8 @@ test('a pool is found and followed, and leads the list after a restart', async (
   await openList()
   await rows.nth(8).waitFor()
   await page.getByPlaceholder('Search coins').fill('monero')
-  await rows.nth(1).waitFor({ state: 'detached' })
-  await rows.getByLabel('Follow').click()
+  await rows.nth(2).waitFor({ state: 'detached' })
+  await rows.filter({ hasText: 'QIV / XMR' }).getByLabel('Follow').click()
   await rows.nth(8).waitFor()
 
   await page.reload()
@@ -78,7 +78,7 @@ test('the chart draws every period', async () => {
   // Give or take the period that is running.
   const points = drawn.map(label => Number(/\d+/.exec(label)))
   expect([60, 96, 168, 180, 52].filter((count, i) => Math.abs(points[i]! - count) > 2)).toEqual([])
-  await text('QIV / DAI').waitFor()
+  await text('DAI / USDT').waitFor()
   expect(await levels().count()).toBe(10)
 })
 
@@ -86,8 +86,8 @@ test("Sell on a coin's page turns the order form to that coin's pool", async () 
   await back()
   await page.getByRole('tab', { name: 'Wallet' }).click()
   await text('Coins').click()
-  await coinRow(page, 'QIV').click()
+  await coinRow(page, 'XMR').click()
   await page.getByRole('button', { name: 'Sell', exact: true }).click()
   await text('Place sell order').waitFor()
-  await page.getByRole('button', { name: 'USDT', exact: true }).waitFor()
+  await page.getByRole('button', { name: '0 XMR', exact: true }).waitFor()
 })

@@ -60,7 +60,7 @@ test('every kind of balance change has its row', async () => {
   await openAssets(page)
   await page.getByRole('button', { name: 'Shield a coin', exact: true }).click()
   await pickCoinToShield(page, 'Ethereum', { hasChoice: true })
-  controls.deposit(await copyShieldingAddress(page), '2.00001')
+  controls.deposit(await copyShieldingAddress(page), '2.0003')
   await until(async () => chain.balance(own, ETH_ID) > 0n)
 
   await pay('QIV', '2.5', stranger)

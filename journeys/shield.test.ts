@@ -41,13 +41,13 @@ test('BTC and ETH paid to their deposit addresses arrive, less the fee that was 
   controls.deposit(await copyShieldingAddress(page), '0.5')
   await backTo('Search coins')
   await pickCoinToShield(page, 'Ethereum', { hasChoice: true })
-  controls.deposit(await copyShieldingAddress(page), '0.00009')
-  await text('Estimated shielding fee: 0.00001 ETH').waitFor()
+  controls.deposit(await copyShieldingAddress(page), '0.001')
+  await text('Estimated shielding fee: 0.0003 ETH').waitFor()
   await backTo('Search coins')
   await backTo('Shield a coin')
 
   await pullUntil(page, '0.5 BTC')
-  await pullUntil(page, '0.00008 ETH')
+  await pullUntil(page, '0.0007 ETH')
 })
 
 test('a slow answer never shows under another coin, or for another account', async () => {

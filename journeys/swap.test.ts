@@ -135,7 +135,8 @@ test('a wrong setting in the closed panel opens it; a swap whose price has run a
   expect(Number(await amountField(page, 'buytoken').inputValue())).toBeCloseTo(atOnePercent / 0.99, 4)
 
   // Whichever route was quoted, it begins in one of these.
-  for (const { poolID, token1 } of POOLS) if (token1 === qiv) journey.network.controls.trade(poolID, QIV, 1000e9)
+  for (const { poolID, token1, token2 } of POOLS)
+    if ([token1, token2].includes(qiv)) journey.network.controls.trade(poolID, QIV, 1000e9)
   mine()
   const before = [balance(qiv) - NETWORK_FEE, balance(DOLLAR)]
   await pressSwap()

@@ -190,7 +190,7 @@ export const buildNetwork = (
     '/dex': dexTokens(),
     '/chart': chart(),
     '/community': community(),
-    '/monitor': monitor(chain, stakes),
+    '/monitor': monitor(chain, stakes, funded),
     '/sample-app': sampleApp(),
     '/page-fonts': fonts(),
     '/push': push.router,

@@ -1,6 +1,6 @@
 import { BurningRequestMeta, QIVIDSTR } from 'chain-sdk/protocol'
 import { startDevnet, type Devnet } from '../index'
-import { COINS } from '../seed/coins'
+import { COINS, CurrencyType } from '../seed/coins'
 import { logIn, until } from '../testing/client'
 import { createSpender } from '../testing/spender'
 
@@ -64,6 +64,18 @@ test('a shield through a contract makes the deposit less its fee, once', async (
   // A second deposit to the same address is not lost.
   devnet.controls.deposit(Address!, '1')
   await until(async () => (await history(ETH)).filter(({ Status }) => Status === 7).length === 2)
+})
+
+test('QIV has one address on two chains, and its history tells where each deposit was made', async () => {
+  const qiv = coin('QIV')
+  const { Address } = await generate('eta/generate', { ...qiv, currencyType: CurrencyType.erc20 })
+  expect(await generate('bsc/generate', qiv)).toMatchObject({ Address })
+  const pay = (paidAs: number) => {
+    const body = new URLSearchParams({ amount: '10', paidAs: String(paidAs) })
+    return fetch(`${devnet.url}/faucet/address=${Address}`, { method: 'POST', body })
+  }
+  for (const type of [CurrencyType.bep20, CurrencyType.erc20]) await pay(type)
+  expect((await history(qiv)).map(row => row.CurrencyType)).toEqual([CurrencyType.erc20, CurrencyType.bep20])
 })
 
 test('a service shield can be cancelled while it waits; too little money stops it until a retry', async () => {

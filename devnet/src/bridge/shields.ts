@@ -72,11 +72,15 @@ export const shields = ({ chain, now, events }: BridgeOptions, requests: Request
     return item.status === SHIELD.EXPIRED[0] ? item.status : SHIELD.PROCESSING[0]
   }
 
-  /** Someone pays `amount` whole coins to a deposit address on the outside chain. */
-  const deposit = (address: string, amount: string): BridgeItem => {
+  /**
+   * Someone pays `amount` whole coins to a deposit address on the outside chain. QIV has two of them, with one address:
+   * `paidAs` is its currency type on the one where the payment was made.
+   */
+  const deposit = (address: string, amount: string, paidAs?: number): BridgeItem => {
     const item = watched(address)
     if (!item) throw new ServiceError(ErrorCode.notFound, 'Nobody watches this address.', 404)
     const coin = coinOf(item.tokenID)
+    const currencyType = coin.children?.find(child => child.currencyType === paidAs)?.currencyType ?? item.currencyType
     const units = toUnits(amount, coin.shadeDecimals)
     if (!units) throw new ServiceError(ErrorCode.amount, 'Enter an amount above zero.')
     const contract = isContractItem(item)
@@ -86,8 +90,10 @@ export const shields = ({ chain, now, events }: BridgeOptions, requests: Request
     }
     const paid = {
       status: contract ? CONTRACT_SHIELD.PROCESSING[0] : serviceStatus(item, coin, units),
+      currencyType,
+      contract: contractOf(coin, currencyType),
       amount: String(units),
-      userTx: newOutsideTx(item.currencyType),
+      userTx: newOutsideTx(currencyType),
       removed: false,
     }
     // An address may be paid more than once: each deposit is a request of its own.

@@ -75,7 +75,7 @@ export const openCoinList = (records: Records, { priceUsd, change24h }: Market, 
       PercentChange24h: change24h(coin, time),
       CurrentQivPool: pool ? 1 : 0,
       DefaultPoolPair: pool?.poolID ?? '',
-      DefaultPairToken: pool?.pairToken ?? '',
+      DefaultPairToken: pool?.token2.tokenID ?? '',
       Network: coin.network,
       ListChildToken: (coin.children ?? []).map((child, i) => ({
         ...toRow(child, 1000 + id * 10 + i, time),

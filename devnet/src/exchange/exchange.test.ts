@@ -1,4 +1,4 @@
-import { mkdtempSync, rmSync } from 'node:fs'
+import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import {
@@ -15,14 +15,14 @@ import {
 import type { CoinRow } from '../coin/coinList'
 import { startDevnet, type Devnet } from '../index'
 import { COINS } from '../seed/coins'
-import { defaultPoolOf, DOLLAR, POOLS } from '../seed/pools'
+import { defaultPoolOf, DOLLAR, POOLS, qivPoolOf } from '../seed/pools'
 import { createSpender } from '../testing/spender'
 import { DAY } from './market'
 
 const USDT = DOLLAR.tokenID
 const [LTC, XMR] = ['LTC', 'XMR'].map(symbol => COINS.find(coin => coin.symbol === symbol)!.tokenID) as [string, string]
 const GOLD = 'a'.repeat(64)
-const POOL = defaultPoolOf(USDT)!.poolID
+const POOL = qivPoolOf(USDT)!.poolID
 const RICH = 10n ** 15n
 const NETWORK_FEE = 100n
 
@@ -117,7 +117,7 @@ describe('a swap', () => {
     ['by the buy side, with the fee in the coin', { buyAmount: '20000000000' }, LTC],
   ])('pays what its quote said: %s', async (_, amount, feeID) => {
     const user = newUser()
-    network.controls.stockBook(defaultPoolOf(LTC)!.poolID)
+    network.controls.stockBook(qivPoolOf(LTC)!.poolID)
     const swap = await quoted({ sellTokenId: LTC, buyTokenId: XMR, ...amount }, feeID)
     const requestTx = user.request(swap)
 
@@ -249,7 +249,7 @@ describe('liquidity', () => {
       isVerify: false,
     })
     const { feeQiv, feeToken } = await ask('quote', { sellTokenId: GOLD, buyTokenId: QIV, sellAmount: '10' })
-    expect([feeQiv.fee, feeToken.route]).toEqual(['0', [pairId, defaultPoolOf(LTC)!.poolID]])
+    expect([feeQiv.fee, feeToken.route]).toEqual(['0', [pairId, qivPoolOf(LTC)!.poolID]])
 
     user.remove((await poolNow(pairId)).totalShare, pairId)
     expect([GOLD, LTC].map(user.gained)).toEqual([0n, 0n])
@@ -356,7 +356,9 @@ it('knows everything again after a restart, answers what was waiting once, and h
       ...shares.map(({ rewards }) => rewards[tokenID] ?? 0),
     ].reduce<bigint>((total, amount) => total + BigInt(amount), inOrder)
     // Each share may have a fraction of a unit in fees.
-    expect([0n, 1n, 2n]).toContain(network.chain.balance(EXCHANGE_ADDRESS, tokenID) - owed)
+    const fractions = network.chain.balance(EXCHANGE_ADDRESS, tokenID) - owed
+    expect(fractions).toBeGreaterThanOrEqual(0n)
+    expect(fractions).toBeLessThanOrEqual(BigInt(shares.filter(({ rewards }) => rewards[tokenID]).length))
   }
 })
 
@@ -381,12 +383,33 @@ describe('prices', () => {
     expect(new Set(points.map(({ close }) => close)).size).toBeGreaterThan(count / 2)
   })
 
+  const coinRows = async () => {
+    const { Result } = (await (await fetch(`${network.url}/coin/coins/tokenlist`)).json()) as { Result: CoinRow[] }
+    return Result
+  }
+  const rowOf = async (tokenID: string) => (await coinRows()).find(row => row.TokenID === tokenID)!
+
+  it('of a pool that an older network lacks agree with its others', async () => {
+    const { poolID } = defaultPoolOf(LTC)!
+    network.controls.moveClock(60 * DAY)
+    await network.close()
+    const journal = join(folder, 'chain.jsonl')
+    const lines = readFileSync(journal, 'utf8').split('\n')
+    writeFileSync(journal, lines.filter(line => !line.includes(poolID)).join('\n'))
+    await start()
+    for (let round = 0; round < 60; round++) network.controls.traderRound()
+    const { PriceUsd } = await rowOf(LTC)
+    expect(Math.abs(PriceUsd / 71.5 - 1)).toBeGreaterThan(0.02)
+    expect(Math.abs((await poolNow(poolID)).price / PriceUsd - 1)).toBeLessThan(0.01)
+  })
+
   it('of the coin list, and the figures of the last day, follow from the pools', async () => {
-    const rowOf = async (tokenID: string) => {
-      const { Result } = (await (await fetch(`${network.url}/coin/coins/tokenlist`)).json()) as { Result: CoinRow[] }
-      return Result.find(row => row.TokenID === tokenID)!
-    }
-    expect(await ask('pools', {})).toHaveLength(POOLS.length)
+    const pools = await ask('pools', {})
+    expect(pools).toHaveLength(POOLS.length)
+    // "Sell" on a coin's page sells the first coin of its pool.
+    const traded = (await coinRows()).filter(row => row.DefaultPoolPair)
+    const firstOf = (row: CoinRow) => pools.find(({ poolId }) => poolId === row.DefaultPoolPair)!.token1Id
+    expect(traded.map(firstOf)).toEqual(traded.map(row => row.TokenID))
     expect((await rowOf(LTC)).PriceUsd).toBe(71.5)
     network.controls.moveClock(2 * DAY)
     network.controls.trade(POOL, USDT, 80_000_000_000)

@@ -1,5 +1,6 @@
 import type { NodeChain } from '../chain/types'
 import type { CoinList } from '../coin/coinList'
+import { QIV } from '../seed/coins'
 import { POOLS } from '../seed/pools'
 import { marketOf } from './market'
 import { exchangeRequests } from './requests/exchangeRequests'
@@ -17,7 +18,12 @@ export const createExchange = () => {
   const market = marketOf(state)
 
   const open = (chain: NodeChain, coins: CoinList, withTrader: boolean) => {
-    chain.seed([...POOLS.map(seedOf), traderSeed()])
+    // A pool that an older network lacks opens at the prices of the day, which follow from the pools of QIV.
+    const isNew = !state.pools.size
+    const others = POOLS.filter(({ token1 }) => token1.tokenID !== QIV)
+    chain.seed(POOLS.filter(seed => !others.includes(seed)).map(seedOf))
+    const opening = isNew ? others : others.map(seed => market.openingNow(seed, chain.now()))
+    chain.seed([...opening.map(seedOf), traderSeed()])
     const trader = traderOf(state, market, chain)
     if (withTrader) trader.round()
     const rounds = withTrader ? setInterval(trader.round, TRADER_PAUSE).unref() : undefined

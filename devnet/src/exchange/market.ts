@@ -1,6 +1,6 @@
 import { change24h, marketCourse, priceUsd } from '../coin/prices'
 import { QIV, type CoinSeed } from '../seed/coins'
-import { defaultPoolOf, DOLLAR, POOLS, type PoolSeed } from '../seed/pools'
+import { DOLLAR, POOLS, qivPoolOf, type PoolSeed } from '../seed/pools'
 import type { ExchangeState, Tick } from './state'
 
 export const DAY = 86_400_000
@@ -37,10 +37,10 @@ export const marketOf = (state: ExchangeState) => {
   }
 
   /** Whole coins for one QIV. Only seeded pools count: anybody can make another, at any price. */
-  const perQiv = ({ tokenID }: CoinSeed, time: number): number | undefined => {
+  const perQiv = ({ tokenID }: CoinSeed, time: number, priceOf = poolPrice): number | undefined => {
     if (tokenID === QIV) return 1
-    const seed = SEEDS.get(defaultPoolOf(tokenID)?.poolID ?? '')
-    return seed && poolPrice(seed.poolID, time) * 10 ** (seed.token1.shadeDecimals - seed.token2.shadeDecimals)
+    const seed = qivPoolOf(tokenID)
+    return seed && priceOf(seed.poolID, time) * 10 ** (seed.token1.shadeDecimals - seed.token2.shadeDecimals)
   }
 
   const pooledUsd = (coin: CoinSeed, time: number): number | undefined => {
@@ -51,6 +51,13 @@ export const marketOf = (state: ExchangeState) => {
   return {
     outsidePrice,
     poolPrice,
+    /** A pool with reserves that agree with the prices of this time. Both its coins have a pool with QIV. */
+    openingNow: (seed: PoolSeed, time: number): PoolSeed => {
+      const { token1, token2, reserves } = seed
+      const price = perQiv(token2, time, outsidePrice)! / perQiv(token1, time, outsidePrice)!
+      const scale = 10 ** (token2.shadeDecimals - token1.shadeDecimals)
+      return { ...seed, reserves: [reserves[0], BigInt(Math.round(Number(reserves[0]) * price * scale))] }
+    },
     /** US dollars; 0 when nobody knows. A coin without a pool has its price outside. */
     priceUsd: (coin: CoinSeed, time: number): number =>
       Number(pooledUsd(coin, time)?.toPrecision(7) ?? priceUsd(coin, time)),

@@ -1,4 +1,4 @@
-import { QIVIDSTR, STAKING_ADDRESS } from 'chain-sdk/protocol'
+import { blsKeyOfValidatorKey, QIVIDSTR, STAKING_ADDRESS } from 'chain-sdk/protocol'
 import type { Chain } from '../chain/types'
 import { ServiceError } from '../http/reply'
 import type { Records } from '../store/records'
@@ -32,11 +32,16 @@ export const openFundedStakes = (chain: Chain, records: Records, now: () => numb
 
   const minutesOwed = ({ unstake, paidUntil }: FundedStake) =>
     unstake === 'done' ? 0 : Math.max(0, Math.floor((now() - paidUntil) / MINUTE))
+  const rewardOf = (stake: FundedStake) => minutesOwed(stake) * REWARD_PER_MINUTE
   const isStaked = (qrCode: string) => !!stakes.get(qrCode) && stakes.get(qrCode)?.unstake !== 'done'
 
   return {
     byCode: (qrCode: string) => stakes.get(qrCode),
     byAddress: (address: string | undefined) => stakes.values().find(stake => stake.paymentAddress === address),
+    /** The stake of a device that runs, by its public mining key. */
+    byMiningKey: (key: string) =>
+      stakes.values().find(stake => stake.unstake !== 'done' && blsKeyOfValidatorKey(stake.validatorKey) === key),
+    rewardOf,
     isStaked,
     isPayout: (txId: unknown) => typeof txId === 'string' && !!payouts.get(txId),
 
@@ -78,7 +83,7 @@ export const openFundedStakes = (chain: Chain, records: Records, now: () => numb
         PendingWithdrawal: !!stake.isWithdrawing,
         IsSlash: false,
         Description: '',
-        Rewards: [{ TokenID: QIVIDSTR, Amount: minutesOwed(stake) * REWARD_PER_MINUTE }],
+        Rewards: [{ TokenID: QIVIDSTR, Amount: rewardOf(stake) }],
       }
     },
 

@@ -8,7 +8,7 @@ import { fromUnits } from '../coin/units'
 import { ServiceError } from '../http/reply'
 import type { Portal } from '../portal/portal'
 import { COINS, QIV, type CoinSeed } from '../seed/coins'
-import { minAmount, PORTAL } from '../seed/limits'
+import { isBscCoin, minAmount, PORTAL } from '../seed/limits'
 import { page, type Markup } from './page'
 
 // Free coins of the local network. The wallet opens /faucet/address=<payment address>, without a
@@ -108,7 +108,14 @@ export const faucet = ({ chain, coins, bridge, portal }: Options) => {
           Amount in ${coin.symbol}
           <input name="amount" inputmode="decimal" required value="${suggested}" />
         </label>
-        <button>Send ${coin.symbol}</button>
+        ${(coin.children ?? [coin]).map(
+          ({ currencyType }) =>
+            html`<p>
+              <button name="paidAs" value="${currencyType}">
+                Send ${coin.symbol}${coin.children && ` on ${isBscCoin(currencyType) ? 'BSC' : 'Ethereum'}`}
+              </button>
+            </p>`,
+        )}
       </form>`
 
   const done = (title: string, text: string, txId?: string): Markup =>
@@ -139,10 +146,10 @@ export const faucet = ({ chain, coins, bridge, portal }: Options) => {
       }
       const taken = takenBy(address)
       if (!taken) return start(c, 'Nobody waits for a deposit at this address.')
-      const { amount } = await c.req.parseBody()
+      const { amount, paidAs } = await c.req.parseBody()
       try {
         const pay = portal.ownerOf(address) ? portal.deposit : bridge.deposit
-        pay(address, String(amount ?? ''))
+        pay(address, String(amount ?? ''), Number(paidAs))
       } catch (error) {
         if (error instanceof ServiceError) return start(c, error.message)
         throw error

@@ -111,15 +111,13 @@ export const COINS: CoinSeed[] = [
       bep20('QIV', 'Privacy', '0x3c9e58b7d2146fa08e5b7c31f9ad6042e81d7b95', 9, 0.52, qivOutside),
     ],
   }),
-  // Prices over 0.00001 are shown with four or five decimals, smaller ones with all. BTC and ETH are so dear that one
-  // QIV stays under that, or every level of their order books would read the same.
   coin('BTC', 'Bitcoin', CurrencyType.btc, 8, 96400, {
     tokenID: 'b832e5d3b1f01a4f0623f7fe91d6673461e1f5d37d91fe78c5c2e6183ff39696',
     followed: true,
     pool: true,
     portal: true,
   }),
-  coin('ETH', 'Ethereum', CurrencyType.eth, 18, 78300, {
+  coin('ETH', 'Ethereum', CurrencyType.eth, 18, 3100, {
     tokenID: 'ffd8d42dc40a8d166ea4848baf8b5f6e912ad79875f4373070b59392b1756c8f',
     followed: true,
     pool: true,

@@ -38,23 +38,29 @@ const pool = (token1ID: string, token2ID: string, usd: number, apy: number, amp 
 /** The coin that stands for the US dollar: the pools give all other prices in it. */
 export const DOLLAR = COINS.find(coin => coin.symbol === 'USDT')!
 
-/** One pool of QIV for each coin that the exchange trades, two between outside coins, and an unverified one. */
+/** What a coin is bought with and sold for when its own page leads to the exchange. */
+const counterOf = ({ symbol }: CoinSeed) => (symbol === DOLLAR.symbol ? QIV : DOLLAR.tokenID)
+
+const TRADED = COINS.filter(coin => coin.pool && coin.tokenID !== QIV)
+
+/**
+ * Each coin that the exchange trades has a pool that begins with QIV, from which its price is taken, and one that begins
+ * with the coin. The last pool is unverified. Older networks hold these pools: add others, but take none away.
+ */
 export const POOLS: PoolSeed[] = [
-  ...COINS.filter(coin => coin.pool && coin.tokenID !== QIV).map((coin, i) =>
+  ...TRADED.map((coin, i) =>
     pool(QIV, coin.tokenID, Math.round(2_400_000 / (i + 1)), Number((31 / (i + 1.4)).toFixed(2))),
   ),
-  ...COINS.filter(coin => ['BTC', 'ETH'].includes(coin.symbol)).map(coin =>
-    pool(coin.tokenID, DOLLAR.tokenID, 640_000, 9.4, 25000),
+  ...TRADED.map((coin, i) =>
+    pool(coin.tokenID, counterOf(coin), 640_000 - 50_000 * i, Number((9.4 - 0.7 * i).toFixed(2)), 25000),
   ),
   pool(QIV, COINS.find(coin => coin.symbol === 'MOON')!.tokenID, 6000, 0.8, 10000),
 ]
 
-/** Pool that opens when a coin is tapped in the market list, and the coin on its other side. */
-export const defaultPoolOf = (tokenID: string): { poolID: string; pairToken: string } | undefined => {
-  const pool =
-    tokenID === QIV
-      ? POOLS.find(({ token2 }) => token2 === DOLLAR)
-      : POOLS.find(({ token1, token2 }) => token1.tokenID === QIV && token2.tokenID === tokenID && !token2.unverified)
-  if (!pool) return undefined
-  return { poolID: pool.poolID, pairToken: tokenID === QIV ? pool.token2.tokenID : QIV }
-}
+/** The pool that tells what a coin is worth in QIV. */
+export const qivPoolOf = (tokenID: string): PoolSeed | undefined =>
+  POOLS.find(({ token1, token2 }) => token1.tokenID === QIV && token2.tokenID === tokenID && !token2.unverified)
+
+/** The pool that a coin's page and its row in the market list open. The coin stands first: "Sell" sells it. */
+export const defaultPoolOf = (tokenID: string): PoolSeed | undefined =>
+  POOLS.find(({ token1, token2 }) => token1.tokenID === tokenID && token2.tokenID === counterOf(token1))

@@ -99,3 +99,13 @@ test('the played virtual node tells the key that it was started with, until it i
   devnet.controls.stopVirtualNode()
   expect(await askKey()).toBe(503)
 })
+
+test('the monitor knows a device with the stake of its maker', async () => {
+  const { BLS, ValidatorKey, PaymentAddress } = await operator()
+  const page = async () => (await fetch(`${devnet.url}/monitor/monitor-detail?mpk=${BLS}`)).text()
+  expect(await page()).toContain('not staked')
+  const device = { qrCode: 'QN-2400-100001', productId: 'product', validatorKey: ValidatorKey }
+  devnet.controls.fundDevice({ ...device, paymentAddress: PaymentAddress })
+  devnet.controls.moveClock(120_000)
+  expect(await page()).toMatch(/Waiting to be selected[^]*0\.02 QIV/)
+})
