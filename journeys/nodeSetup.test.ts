@@ -73,15 +73,14 @@ test('a wrong code, a wrong password and a silent device each leave a way on to 
   expect(controls.device(FIRST).received).toContainEqual({ end: 'ssh', text: expect.stringContaining('product_id') })
 })
 
-test('a setup is resumed after the app was closed', async () => {
+test('a setup whose last answer was lost is resumed after the app was closed', async () => {
   await page.getByLabel('Add Node', { exact: true }).click()
   await plugIn(page, text('Node Device'))
   await scanCode(page, SECOND)
-  controls.fail({ path: 'pool/request-stake', body: SECOND, connection: 'refused', times: 9 })
+  controls.fail({ path: 'pool/request-stake', body: SECOND, connection: 'lost', answer: { status: 502, body: {} } })
   await handOverWifi(page)
   await text('Stake request not yet sent').waitFor()
   await ready('Retry this step').waitFor()
-  controls.heal()
 
   await startAtNodes()
   await button('Resume').click()

@@ -20,11 +20,9 @@ export const handOverWifi = async (page: Page, ssid = 'Home', password = 'home-s
   await button(page, 'Next').click()
 }
 
-/** Opens the wizard by `entry` and passes its first step, which lets nobody on before its speed test has ended. */
+/** Opens the wizard by `entry` and passes its first step, which waits for the speed test. */
 export const plugIn = async (page: Page, entry: Locator): Promise<void> => {
-  const measured = page.waitForEvent('requestfinished', request => request.url().includes('speed-test'))
   await entry.click()
-  await measured
   await button(page, 'Done').click()
 }
 

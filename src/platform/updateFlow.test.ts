@@ -5,7 +5,9 @@ import { moveAppTo } from './testing/appState'
 import { createUpdates, type FoundUpdate, type UpdateSource } from './updateFlow'
 import type { UpdateOptions, UpdateStatus } from './updateTypes'
 
+const mayRestart = jest.fn(() => true)
 const options: UpdateOptions = {
+  mayRestart,
   updateDialog: { optionalInstallButtonLabel: 'Update' },
   checkFrequency: 'onAppStart',
   installMode: 'onNextSuspend',
@@ -52,19 +54,34 @@ test('an optional update waits until the app was away for long enough', async ()
   expect(install).not.toHaveBeenCalled()
   moveAppTo('background')
   now.mockReturnValue(240_000)
+  mayRestart.mockReturnValueOnce(false) // the user paid, and looked up something meanwhile
+  moveAppTo('active')
+  expect(install).not.toHaveBeenCalled()
+  moveAppTo('background')
+  now.mockReturnValue(360_000)
   moveAppTo('active')
   expect(install).toHaveBeenCalledTimes(1)
 })
 
-test('a mandatory update can not be turned down and installs at once', async () => {
-  const { check, install } = start({ id: 'a', isMandatory: true })
-  const { ended } = check()
-  while (!shownAlerts.length) await new Promise(resolve => setImmediate(resolve))
-  expect(shownAlerts[0]?.buttons).toHaveLength(1)
-  pressAlertButton('Continue')
-  await ended
-  expect(install).toHaveBeenCalledTimes(1)
-})
+test.each(['the root’s check', 'a later one'])(
+  'a mandatory update that %s finds is there when it is announced, and waits for payments',
+  async which => {
+    const download = jest.fn(async () => {})
+    const { updates, check, install } = start({ id: 'a', isMandatory: true }, download)
+    mayRestart.mockReturnValueOnce(false)
+    if (which === 'a later one') void check()
+    else render(createElement(updates.withUpdates(options)(() => null)))
+    await new Promise(resolve => setTimeout(resolve, 500))
+    expect([download.mock.calls.length, shownAlerts.length]).toEqual([1, 0])
+
+    await new Promise(resolve => setTimeout(resolve, 700))
+    expect(shownAlerts[0]?.buttons).toHaveLength(1)
+    expect(install).not.toHaveBeenCalled()
+    pressAlertButton('Continue')
+    await new Promise(resolve => setImmediate(resolve))
+    expect(install).toHaveBeenCalledTimes(1)
+  },
+)
 
 test('nothing is downloaded when the user says no, and a failure ends in "error"', async () => {
   const download = jest.fn().mockRejectedValue(new Error('cut off'))

@@ -21,21 +21,36 @@ export interface UpdateSource {
   metadata(): Promise<UpdateMetadata | null>
 }
 
-const askUser = (update: FoundUpdate, label: string) =>
-  new Promise<boolean>(resolve => {
-    const install = { text: update.isMandatory ? 'Continue' : label, onPress: () => resolve(true) }
-    const ignore = { text: 'Ignore', style: 'cancel' as const, onPress: () => resolve(false) }
-    alert(
-      'Update available',
-      update.isMandatory
-        ? 'An update is available that must be installed.'
-        : 'An update is available. Would you like to install it?',
-      update.isMandatory ? [install] : [ignore, install],
-      { cancelable: false },
-    )
-  })
+const TITLE = 'Update available'
 
-/** The road of an update, the same on every platform: check, ask, download, install. */
+const askForUpdate = (label: string) =>
+  new Promise<boolean>(resolve =>
+    alert(
+      TITLE,
+      'An update is available. Would you like to install it?',
+      [
+        { text: 'Ignore', style: 'cancel', onPress: () => resolve(false) },
+        { text: label, onPress: () => resolve(true) },
+      ],
+      { cancelable: false },
+    ),
+  )
+
+const announceUpdate = () =>
+  new Promise<void>(resolve =>
+    alert(TITLE, 'An update is available that must be installed.', [{ text: 'Continue', onPress: resolve }], {
+      cancelable: false,
+    }),
+  )
+
+const untilFree = async ({ mayRestart }: UpdateOptions) => {
+  while (!mayRestart()) await new Promise(resolve => setTimeout(resolve, 1000))
+}
+
+/**
+ * The road of an update, the same on every platform. An optional one is asked for, if at all, before its download, and
+ * installed when the user comes back after a while. A mandatory one is announced once it is there, and then installed.
+ */
 export const createUpdates = (source: UpdateSource): Updates => {
   let running = false
   /** Downloaded in this run and not yet installed. */
@@ -43,14 +58,14 @@ export const createUpdates = (source: UpdateSource): Updates => {
   /** The root's own check, while it runs. */
   let atStart: Promise<void> | undefined
 
-  const installAfterPause = (seconds: number) => {
+  const installAfterPause = ({ minimumBackgroundDuration, mayRestart }: UpdateOptions) => {
     let leftAt: number | undefined
     const stop = onAppStateChange(state => {
       if (state === 'background') leftAt = Date.now()
       if (state !== 'active' || leftAt === undefined) return
       const away = Date.now() - leftAt
       leftAt = undefined
-      if (away < seconds * 1000) return
+      if (away < minimumBackgroundDuration * 1000 || !mayRestart()) return
       stop()
       source.install()
     })
@@ -65,17 +80,24 @@ export const createUpdates = (source: UpdateSource): Updates => {
     const update = await source.find()
     if (!update || update.id === source.runningId) return onStatus('upToDate')
     if (update.id === waiting) return onStatus('installed')
-    if (options.updateDialog) {
+    if (!update.isMandatory && options.updateDialog) {
       onStatus('awaitingUser')
-      if (!(await askUser(update, options.updateDialog.optionalInstallButtonLabel))) return onStatus('ignored')
+      if (!(await askForUpdate(options.updateDialog.optionalInstallButtonLabel))) return onStatus('ignored')
     }
     onStatus('downloading')
     await source.download(update, onProgress)
+    if (update.isMandatory) {
+      await untilFree(options)
+      onStatus('awaitingUser')
+      await announceUpdate()
+      // One may have begun just before the dialog showed.
+      await untilFree(options)
+    }
     onStatus('installing')
     waiting = update.id
     onStatus('installed')
     if (update.isMandatory) source.install()
-    else installAfterPause(options.minimumBackgroundDuration)
+    else installAfterPause(options)
   }
 
   const synchronise: Updates['synchronise'] = async (options, onStatus = () => {}, onProgress = () => {}) => {

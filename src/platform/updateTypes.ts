@@ -12,13 +12,15 @@ export type UpdateStatus =
   | 'alreadyRunning'
 
 export interface UpdateOptions {
-  /** Asks the user before an optional update; without it updates install silently. */
+  /** Asks the user before an optional update; without it such an update is fetched silently. */
   updateDialog?: { optionalInstallButtonLabel: string }
   checkFrequency: 'onAppStart'
   installMode: 'onNextSuspend'
   mandatoryInstallMode: 'immediate'
   /** Seconds in the background after which a downloaded update is installed. */
   minimumBackgroundDuration: number
+  /** False while a restart would cut a payment off. */
+  mayRestart: () => boolean
 }
 
 export interface UpdateProgress {

@@ -2,6 +2,7 @@ import { isMaybeSent, MaybeSentError } from 'chain-sdk'
 import { keyValueStore } from '@/platform/keyValueStore'
 import { pressAlertButton, shownAlerts } from '@/platform/testing/alert'
 import { payOnce, UNDECIDED_FOR } from './payOnce'
+import { mayRestart } from './restartHold'
 
 const toBob = ['send', 'alice', 'QIV', 'bob', 5]
 const paid = jest.fn(async () => 'txId')
@@ -43,6 +44,16 @@ test.each([
   jest.spyOn(Date, 'now').mockReturnValue(Date.now() + passed)
   expect(await answering('Cancel')).toBe(true)
   expect(await answering('Send again')).toBe(false)
+})
+
+test('while a payment runs no update restarts the app, unless it never ends', async () => {
+  await payOnce(toBob, async () => {
+    expect(mayRestart()).toBe(false)
+    jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 31 * 60_000)
+    expect(mayRestart()).toBe(true)
+    jest.restoreAllMocks()
+  })
+  expect(mayRestart()).toBe(true)
 })
 
 test('a kill in the middle of sending leaves the payment in doubt, with no receiver in the store', async () => {

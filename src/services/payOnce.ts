@@ -5,6 +5,7 @@ import { sha256Hex } from '@/platform/hash'
 import { keyValueStore } from '@/platform/keyValueStore'
 import { inBackground } from '@/utils/async/inBackground'
 import { createKeyQueue } from './keyQueue'
+import { holdRestart } from './restartHold'
 
 /** What makes two payments the same one: its kind, the paying account, coin, receiver and amount. */
 export type Payment = readonly (string | number | undefined)[]
@@ -139,13 +140,14 @@ const pay = async <Result>(press: Press | undefined, payments: Payment[], send: 
  */
 export const payOnce = <Result>(payment: Payment, send: () => Promise<Result>, otherNames: Payment[] = []) =>
   // The newest press: an older one may still be busy with a report.
-  pay(presses.at(-1), [payment, ...otherNames], send)
+  holdRestart(() => pay(presses.at(-1), [payment, ...otherNames], send))
 
 /**
  * As `payOnce`, for a payment whose end something else tells the next start: a stored record, or the mark of the whole
  * that it is a part of. Its own mark goes at once, or a long run that was killed would leave a question for each part.
  */
-export const payPart = <Result>(payment: Payment, send: () => Promise<Result>) => pay(undefined, [payment], send)
+export const payPart = <Result>(payment: Payment, send: () => Promise<Result>) =>
+  holdRestart(() => pay(undefined, [payment], send))
 
 /**
  * For a payment that another wallet signs. That one may never answer, and asks its user each time, so a repeat is not

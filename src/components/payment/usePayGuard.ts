@@ -1,5 +1,6 @@
 import { useCallback, useRef, useState } from 'react'
 import { beginPress } from '@/services/payOnce'
+import { holdRestart } from '@/services/restartHold'
 
 /**
  * The guard of a screen that pays. `guard(work)` is taken at the press itself, before anything is awaited, and presses
@@ -16,7 +17,7 @@ export const usePayGuard = () => {
     setPaying(true)
     const endPress = beginPress()
     try {
-      await work()
+      await holdRestart(work)
     } finally {
       taken.current = false
       setPaying(false)

@@ -71,7 +71,7 @@ test.each([
 test('a refused stake can be tried again; the one that leaves is noted on its own node', async () => {
   const stake = jest.spyOn(accountServices, 'createAndSendStakingTx')
   stake.mockRejectedValueOnce(new Error('No.')).mockResolvedValue({ txId: 'tx' } as never)
-  const device = nodeOf('a', 'MINER', { isUnstaked: true })
+  const device = nodeOf('a', 'MINER', { isUnstaked: true, unstakeTx: 'earlier' })
   await open('AddStake', device)
   fireEvent.press(screen.getByLabelText('Show more'))
   await settle()
@@ -79,6 +79,7 @@ test('a refused stake can be tried again; the one that leaves is noted on its ow
   expect(await storedStakes()).toEqual([undefined, undefined])
   await press('Stake 1000 QIV')
   expect([device.SelfStakeTx, await storedStakes()]).toEqual(['tx', [undefined, 'tx']])
+  expect(device.SelfUnstakeTx).toBeNull()
   expect(toasts.at(-1)).toBe('You staked successfully.')
 })
 

@@ -3,7 +3,7 @@ import { ExHandler } from '@/errors'
 import BaseScreen from '@/screens/node/components/BaseScreen'
 import MissingSetupModal from '@/screens/node/components/MissingSetupModal'
 import { withNavigation } from '@/screens/node/components/withNavigation'
-import { checkBandWidth, type BandwidthResult } from '../api/connection'
+import { checkBandWidth } from '../api/connection'
 import LocationModal from '../components/LocationModal'
 import { hasNodeKeys } from '../models/nodeAccountRecord'
 import BackUpAccountModal from './BackUpAccountModal'
@@ -25,7 +25,8 @@ interface State {
   step: number
   scanned?: ScannedDevice
   success?: boolean
-  bandWidth?: BandwidthResult
+  /** A press waits for the speed test. */
+  isTesting?: boolean
   isErrPermission?: boolean
   showBandWidthModal?: boolean
   /** The verify code of an unfinished setup, while that is offered for resuming. */
@@ -37,24 +38,40 @@ class GetStartedAddNode extends BaseScreen<object, State> {
   override state: State = { step: 0 }
   /** The unfinished setup that the user chose not to resume. */
   private declined?: string
+  /** Once fast enough, for good: later the phone may be on the device's own Wi-Fi. */
+  private isFast = false
+  private speedTest?: Promise<void>
 
   override componentDidMount() {
     void Promise.all([checkPermissionForSteps(), isLocationServiceOn()]).then(results =>
       this.setState({ isErrPermission: results.includes(false) }),
     )
-    checkBandWidth().then(
-      bandWidth => this.setState({ bandWidth, showBandWidthModal: !isFastEnough(bandWidth.speed) }),
-      () => this.setState({ showBandWidthModal: true }),
-    )
+    void this.testSpeed()
   }
+
+  /** Joins a test that runs already. Never rejects. */
+  private testSpeed = () =>
+    (this.speedTest ??= checkBandWidth()
+      .then(
+        ({ speed }) => isFastEnough(speed),
+        () => false,
+      )
+      .then(isFast => {
+        this.isFast = isFast
+        this.speedTest = undefined
+        this.setState({ isTesting: false, showBandWidthModal: !isFast })
+      }))
 
   nextScreen = async () => {
     const { step } = this.state
     const hasLocation = (await isLocationServiceOn()) && (await checkPermissionForSteps())
     this.setState({ isErrPermission: !hasLocation })
     if (!hasLocation) return
-    if (isFastEnough(this.state.bandWidth?.speed)) this.setState({ step: step + 1 })
-    else this.setState({ showBandWidthModal: true })
+    if (!this.isFast) {
+      this.setState({ isTesting: true })
+      await this.testSpeed()
+    }
+    if (this.isFast) this.setState({ step: step + 1 })
   }
 
   scanQrCodeComplete = async (scanned: ScannedDevice) => {
@@ -104,8 +121,8 @@ class GetStartedAddNode extends BaseScreen<object, State> {
   }
 
   private renderStep() {
-    const { step, scanned } = this.state
-    if (step === 0) return <PlugInNode onNext={this.nextScreen} goToScreen={this.goToScreen} />
+    const { step, scanned, isTesting = false } = this.state
+    if (step === 0) return <PlugInNode onNext={this.nextScreen} goToScreen={this.goToScreen} isTesting={isTesting} />
     if (step === 1 || !scanned) return <ScanQRCode onNext={this.scanQrCodeComplete} />
     if (step === 2) return <TurnOffCellular onNext={this.nextScreen} />
     if (step === 3) return <WaitForHotspot onNext={this.nextScreen} />

@@ -15,7 +15,13 @@ const NextButton = ({ onNext }: StepProps) => (
   </View>
 )
 
-export const PlugInNode = ({ onNext, goToScreen }: StepProps & { goToScreen: OpenRoute }) => (
+interface PlugInProps extends StepProps {
+  goToScreen: OpenRoute
+  /** A press waits for the speed test. */
+  isTesting: boolean
+}
+
+export const PlugInNode = ({ onNext, goToScreen, isTesting }: PlugInProps) => (
   <>
     <Text style={styles.title2}>{"Plug in your Node.\nYou'll see a blue light."}</Text>
     <View style={styles.centred}>
@@ -23,7 +29,11 @@ export const PlugInNode = ({ onNext, goToScreen }: StepProps & { goToScreen: Ope
       <Image source={require('@/assets/images/node/plug.png')} style={styles.plug} />
     </View>
     <View style={[styles.footer, styles.firstFooter]}>
-      <RoundCornerButton title="Done" onPress={() => onNext()} />
+      <RoundCornerButton
+        title={isTesting ? 'Testing your connection' : 'Done'}
+        isLoading={isTesting}
+        onPress={() => onNext()}
+      />
       <TouchableOpacity onPress={() => goToScreen('LinkDevice')}>
         <Text style={styles.linkBtn}>Add an existing Node</Text>
       </TouchableOpacity>

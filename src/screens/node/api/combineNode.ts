@@ -2,15 +2,19 @@ import { chainRpcService } from '@/services/chainRpcService'
 import type { Device, NodeAccount } from '@/services/node/Device'
 import { MAX_ERROR_COUNT } from '@/services/node/nodeStatus'
 
-/** Forgets a transaction of the user's own once it has taken effect, or when the chain keeps denying it. */
+/**
+ * Forgets a transaction of the user's own once it has taken effect, or when the chain keeps denying it. Without an
+ * answer it stays: a node just staked would else ask for a second stake.
+ */
 const followPending = async (node: Device, field: 'SelfStakeTx' | 'SelfUnstakeTx', autoStakesAfter: boolean) => {
   const txId = node[field]
   if (!txId) return
   const found = await chainRpcService.getTransactionByHash(txId).catch(() => undefined)
-  if (node[field] !== txId) return // another one was sent meanwhile
+  const isReplaced = node[field] !== txId // another one was sent meanwhile
+  if (!found || isReplaced) return
   const counter = `${field}ErrorCount` as const
   const left = node[counter] ?? MAX_ERROR_COUNT
-  if (!found || (found.isInBlock && !!node.IsAutoStake === autoStakesAfter)) node[field] = null
+  if (found.isInBlock && !!node.IsAutoStake === autoStakesAfter) node[field] = null
   else if (found.err && left <= 0) node[field] = null
   else if (found.err) node[counter] = left - 1
 }

@@ -52,13 +52,15 @@ test.each([
   ['SelfStakeTx', { isInBlock: true }, false, Infinity],
   ['SelfStakeTx', { isInMempool: true }, true, Infinity],
   ['SelfStakeTx', { err: 'unknown' }, false, 6],
+  ['SelfStakeTx', undefined, false, Infinity],
   ['SelfUnstakeTx', { isInBlock: true }, false, 1],
   ['SelfUnstakeTx', { isInBlock: true }, true, Infinity],
   ['SelfUnstakeTx', { err: 'unknown' }, true, 6],
 ] as const)(
   '%s found as %j, auto-staking %s, is forgotten at look-up %d',
   async (field, found, autoStake, expected) => {
-    lookUp.mockResolvedValue(found as never)
+    if (found) lookUp.mockResolvedValue(found as never)
+    else lookUp.mockRejectedValue(new Error('No answer'))
     const node = nodeOf('VIRTUAL')
     node[field] = 'tx'
     node.IsAutoStake = autoStake

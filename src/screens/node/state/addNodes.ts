@@ -26,9 +26,8 @@ export const lookUpDevice = async (qrCode: string): Promise<NodeInfo> => {
   return { qrCode, productId: found.ProductID, paymentAddress: found.PaymentAddress, commission: found.Commission }
 }
 
-/** Puts the device at the head of the stored list, unless it is there already. */
-export const linkDevice = async ({ qrCode, productId, paymentAddress, commission }: NodeInfo): Promise<void> => {
-  const linked = Device.getInstance({
+export const linkedDevice = ({ qrCode, productId, paymentAddress, commission }: NodeInfo): Device =>
+  Device.getInstance({
     minerInfo: { qrCodeDeviceId: qrCode, PaymentAddress: paymentAddress, Commission: commission },
     platform: CONSTANT_MINER.PRODUCT_TYPE,
     linked: true,
@@ -36,7 +35,12 @@ export const linkDevice = async ({ qrCode, productId, paymentAddress, commission
     product_id: productId,
     product_type: DEVICES.MINER_TYPE,
   })
-  await changeNodes(list => (list.some(node => node.QRCode === qrCode) ? undefined : [linked, ...list]))
+
+/** Puts the device at the head of the stored list, unless it is there already. */
+export const linkDevice = async (found: NodeInfo): Promise<void> => {
+  await changeNodes(list =>
+    list.some(node => node.QRCode === found.qrCode) ? undefined : [linkedDevice(found), ...list],
+  )
 }
 
 const virtualNode = ({ host, port }: VirtualHost, user: VendorUser | VendorAccount) =>

@@ -24,14 +24,19 @@ const ownTransaction =
   (field: 'SelfStakeTx' | 'SelfUnstakeTx', operation: 'createAndSendStakingTx' | 'createAndSendStopAutoStakingTx') =>
   (node: Device): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
+    const note = (record: Device, txId: string) => {
+      record[field] = txId
+      // One that the chain never told the end of would else pass for an unstake of this stake.
+      if (field === 'SelfStakeTx') record.SelfUnstakeTx = null
+    }
     /** Never rejects: the transaction is out, whatever becomes of its id. */
     const remember = (txId: string) => {
       // The shown record too, or a refresh that is still running would save it without the id.
       const listDevice = listDeviceSelector(getState())
       const shown = findNode(listDevice, node)
-      if (shown) shown[field] = txId
+      if (shown) note(shown, txId)
       dispatch(updateListNodeDevice({ listDevice }))
-      return changeNode(node, stored => (stored[field] = txId)).catch(error => logger.log(`${field} not saved`, error))
+      return changeNode(node, stored => note(stored, txId)).catch(error => logger.log(`${field} not saved`, error))
     }
     try {
       await payOnce([operation, node.PaymentAddress, QIV_ID], async () => {

@@ -17,6 +17,7 @@ import { ANALYTICS } from '@/constants/analytics'
 import { ExHandler } from '@/errors'
 import type { AccountProps } from '@/screens/wallet/components/withAccount'
 import { requestUpdateMetrics } from '@/screens/wallet/state/requestUpdateMetrics'
+import { holdRestart } from '@/services/restartHold'
 import { showError } from '@/services/toast'
 import { FONT } from '@/theme/font'
 import { useColors } from '@/theme/useColors'
@@ -91,7 +92,8 @@ const WalletConnectShield = ({
     if (!sender || !amount || !take()) return
     dispatch(requestUpdateMetrics(ANALYTICS.ANALYTIC_DATA_TYPE.SHIELD))
     try {
-      setTxHash(await runDeposit(operations, coin, { amount, sender, receiver: account.PaymentAddress }))
+      const request = { amount, sender, receiver: account.PaymentAddress }
+      setTxHash(await holdRestart(() => runDeposit(operations, coin, request)))
       setRejected(false)
     } catch (error) {
       if (gaveUp.current) return

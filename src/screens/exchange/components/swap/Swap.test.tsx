@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native'
 import { useEffect, useState } from 'react'
 import { startDevnet, type Devnet } from 'devnet'
-import { COINS, QIV } from 'devnet/src/seed/coins'
+import { COINS, CurrencyType, QIV } from 'devnet/src/seed/coins'
 import { DOLLAR } from 'devnet/src/seed/pools'
 import { until as untilDone } from 'devnet/src/testing/client'
 import type { AppStore } from '@/store/configureStore'
@@ -92,6 +92,25 @@ test('who has no QIV for the network fee is shown the faucet', async () => {
   await pressSwap()
   expect(app.getState().modal.data).toMatchObject({ type: require('../faucet/FaucetModal').default })
   expect(await swaps()).toHaveLength(0)
+})
+
+test('an exchange without a price says why once it is chosen, and the other keeps its own', async () => {
+  const { Server } = require('@/services/wallet/Server')
+  const network = await Server.getDefault()
+  const onMainnet = jest.spyOn(Server, 'getDefault').mockResolvedValue({ ...network, pancakeConfigs: '' })
+  const [bnb, busd] = [CurrencyType.bscBnb, CurrencyType.bep20].map(
+    type => COINS.find(({ symbol, currencyType }) => /^(BNB|BUSD)$/.test(symbol) && currencyType === type)!.tokenID,
+  )
+  await showQuote({ [bnb!]: 2e9 }, bnb!, busd!, '1')
+  onMainnet.mockRestore()
+  const reason = () => screen.queryByText(/^PancakeSwap has no prices on this network/)
+  const quoted = app.texts().buytoken
+  expect([Number(quoted) > 0, reason()]).toEqual([true, null])
+
+  await act(() => app.dispatch(app.actionSwitchPlatform('pancake')))
+  expect(reason()).toBeTruthy()
+  await act(() => app.dispatch(app.actionSwitchPlatform('quorlan')))
+  expect([app.texts().buytoken, reason()]).toEqual([quoted, null])
 })
 
 test('when the private screen goes, the tab under it has both exchanges and its checks again', async () => {

@@ -5,7 +5,7 @@ import { listsRead } from '@/screens/coins/state/tokenSelectors'
 import { COLORS } from '@/theme/colors'
 import { FONT } from '@/theme/font'
 import { useAppSelector, type RootState } from '@/utils/store/state'
-import { inputAmountSelector, swapInfoSelector } from '../../state/swap/swapFormSelectors'
+import { feetokenDataSelector, inputAmountSelector, swapInfoSelector } from '../../state/swap/swapFormSelectors'
 import { isPairUnreadSelector, swapSelector } from '../../state/swap/swapSelectors'
 
 const styles = StyleSheet.create({
@@ -23,7 +23,10 @@ const noticeSelector = (state: RootState): string | undefined => {
     !!data.field &&
     !!data.question?.amount &&
     (data.useMax || inputAmountSelector(state)(data.field).originalAmount === data.question.amount)
-  return isAsked && !isFetched ? 'No price was found. Check your connection, or try another amount.' : undefined
+  // The other exchange may have a price.
+  const { feeQivEst, feeTokenEst, feeDataByPlatform } = feetokenDataSelector(state)
+  if (!isAsked || (isFetched && (feeQivEst.maxGet || feeTokenEst.maxGet))) return undefined
+  return feeDataByPlatform.failure ?? 'No price was found. Check your connection, or try another amount.'
 }
 
 /** Tells why the form has no coins, or no price. */

@@ -39,15 +39,22 @@ export const watchQuote = (getState: () => RootState) => {
 /** `amount` is that of the side which the user left open. */
 type Answer = { estimate: TradeEstimate; amount: number }
 
-/** A platform that fails says nothing to the user: the other may well serve. */
+/** A reason that the user can be told; any other failure may be the connection's. */
+class NoPrice extends Error {}
+
+/** A platform that fails keeps its reason with its quotes: the other may well serve, and then nobody asks. */
 const platformQuote =
   (platform: PlatformKey, ask: (request: QuoteRequest) => Thunk<Promise<Answer>>) =>
   (request: QuoteRequest): Thunk<Promise<PlatformResult>> =>
   async (dispatch, getState) => {
     if (!isExchangeVisibleSelector(getState())(platform)) return NO_RESULT
     const { isWanted } = watchQuote(getState)
-    const answer = await dispatch(ask(request)).catch(() => undefined)
-    if (isWanted()) dispatch(actionChangeEstimateData({ [platform]: answer?.estimate ?? NO_QUOTES[platform] }))
+    let failure: string | undefined
+    const answer = await dispatch(ask(request)).catch((error: unknown) => {
+      if (error instanceof NoPrice) failure = error.message
+    })
+    const estimate = answer?.estimate ?? { ...NO_QUOTES[platform], failure }
+    if (isWanted()) dispatch(actionChangeEstimateData({ [platform]: estimate }))
     if (!answer) return NO_RESULT
     return {
       minSellOriginalAmount: Number(request.sellamount ?? answer.amount),
@@ -65,6 +72,9 @@ export const actionEstimateTradeForShadeDex = platformQuote(
   },
 )
 
+const NO_PANCAKE_HERE = 'PancakeSwap has no prices on this network. Swap through Quorlan instead, on the Trade tab.'
+const NO_ROUTE = 'PancakeSwap has no route for this swap. Try another amount, or another coin.'
+
 export const actionEstimateTradeForPancake = platformQuote(
   KEYS_PLATFORMS_SUPPORTED.pancake,
   ({ selltoken, buytoken, sellamount, buyamount, minAcceptableAmount }) =>
@@ -73,7 +83,7 @@ export const actionEstimateTradeForPancake = platformQuote(
       const [sourceToken, destToken] = [find(selltoken), find(buytoken)]
       if (!sourceToken || !destToken) throw new Error(NOT_ON_PANCAKE)
       const { pancakeConfigs, bscConfigs } = await Server.getDefault()
-      if (!pancakeConfigs || !bscConfigs) throw new Error('This network does not reach PancakeSwap')
+      if (!pancakeConfigs || !bscConfigs) throw new NoPrice(NO_PANCAKE_HERE)
 
       const isSwapFromBuyToSell = !sellamount
       const [fixedToken, openToken] = isSwapFromBuyToSell ? [destToken, sourceToken] : [sourceToken, destToken]
@@ -89,7 +99,7 @@ export const actionEstimateTradeForPancake = platformQuote(
         pancakeConfigs,
       })
       const output = best?.outputs.at(isSwapFromBuyToSell ? 0 : -1)
-      if (!best || !output) throw new Error('Can not found best route for this pair')
+      if (!best || !output) throw new NoPrice(NO_ROUTE)
       // What is needed rounds up and what is given down: a part of a unit too little would refund the swap.
       const shielded = (units: string) =>
         humanAmount(units, openToken.decimals)

@@ -157,6 +157,7 @@ test('the private web app lists and asks PancakeSwap only', async () => {
   devnet.controls.fail({ path: '/outside/bsc', answer: { status: 200, body: { result: '0x01' } } })
   await app.enter('selltoken', '2')
   expect(app.texts().buytoken).toBe('0')
+  expect(app.platformIdSelectedSelector(app.getState())).toBe('pancake')
   await expectNothingToSend()
 })
 

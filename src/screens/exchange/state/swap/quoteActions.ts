@@ -13,7 +13,12 @@ import {
 } from './platformQuotes'
 import { findBestRateOfMaxBuyAmount, findBestRateOfMinSellAmount, floor, typedUnits } from './swapAmounts'
 import { inputAmountSelector, slippagetoleranceSelector } from './swapFormSelectors'
-import { isPairSupportedTradeOnPancakeSelector, isPairUnreadSelector, swapSelector } from './swapSelectors'
+import {
+  defaultExchangeSelector,
+  isPairSupportedTradeOnPancakeSelector,
+  isPairUnreadSelector,
+  swapSelector,
+} from './swapSelectors'
 import {
   actionChangeEstimateData,
   actionFetched,
@@ -38,7 +43,10 @@ interface Results {
   params: QuoteParams
 }
 
-/** Selects the platform that gives most, or takes least; the chain's own exchange on a tie, and when none has quoted. */
+/**
+ * Selects the platform that gives most, or takes least; the chain's own exchange on a tie, and when none has quoted. The
+ * private web app has only its own.
+ */
 export const actionFindBestRateBetweenPlatforms =
   ({ shadeDexData, pancakeData, params }: Results): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -50,7 +58,7 @@ export const actionFindBestRateBetweenPlatforms =
       { id: quorlan, amount: shadeDexData[key] },
       { id: pancake, amount: isPairSupportedTradeOnPancakeSelector(getState()) ? pancakeData[key] : 0 },
     ])
-    await dispatch(actionSwitchPlatform(best?.id ?? quorlan))
+    await dispatch(actionSwitchPlatform(best?.id ?? defaultExchangeSelector(getState())))
   }
 
 /** Puts the question in place of the last one and its answers. Gives no request while there is nothing to ask. */

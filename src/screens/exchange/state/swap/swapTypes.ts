@@ -25,6 +25,8 @@ export interface TradeEstimate {
   tradeID?: string
   feeAddress?: string
   signAddress?: string
+  /** Why there is no quote, as a sentence for the user; missing where only the general one fits. */
+  failure?: string
 }
 
 /** What the held quotes answer. Each quote makes a new record, and knows by it whether it is still the newest. */

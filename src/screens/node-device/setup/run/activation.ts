@@ -4,6 +4,7 @@ import { NodeApi } from '@/screens/node/api/NodeApi'
 import { NodeService } from '@/screens/node/api/NodeService'
 import type { VendorProduct } from '@/screens/node/api/vendorApi'
 import { keepOutOfLogs } from '@/screens/node/models/logFilter'
+import { linkedDevice, lookUpDevice } from '@/screens/node/state/addNodes'
 import { addNode } from '@/screens/node/state/nodeListStore'
 import { LocalStore } from '@/services/LocalStore'
 import { excuteWithTimeout } from '@/utils/async/wait'
@@ -17,6 +18,7 @@ export const NOT_VERIFIED = 'Could not verify device code'
 export const NOT_SIGNED_IN = 'Unable to authenticate firebase'
 export const SENDING_STAKE = 'Sending stake request'
 export const NOT_STAKED = 'Stake request not yet sent'
+const NOT_LISTED = 'Your Node is staked, but not on your list yet. '
 
 type StakeAnswer = Awaited<ReturnType<typeof NodeApi.requestStake>>
 
@@ -31,7 +33,8 @@ export interface Wording {
   /** One try of the sign-in has ended: with the channel's user id, with nothing, or with a failure. */
   signInTried(outcome: { uid?: string; reason?: string }): void
   signInFailed?(): void
-  stakeFailed(reason: string, account: NodeAccountRecord): void
+  /** `line` says how far it came. */
+  stakeFailed(line: string, reason: string, account: NodeAccountRecord): void
   stored?(): void
 }
 
@@ -53,7 +56,6 @@ const deviceRecord = (product: VendorProduct, qrCode: string, { data }: StakeAns
 
 export const createActivation = (run: SetupRun, { getVerifyCode, getAccount, polling, wording, onNext }: Options) => {
   let verified: VendorProduct | undefined
-  // Asked again, the service would only say "already staked", and the node would never reach the list.
   let staked: StakeAnswer | undefined
 
   const tryVerifyCode = async (): Promise<VendorProduct> => {
@@ -104,23 +106,20 @@ export const createActivation = (run: SetupRun, { getVerifyCode, getAccount, pol
     NodeApi.updateProduct({ product_id, product_name }).catch(() => undefined)
   }
 
+  /** Gives nothing where the service only says "already staked": its answer to an earlier request was lost. */
   const stake = async (product: VendorProduct, { name, PaymentAddress, ValidatorKey }: NodeAccountRecord) => {
     const request = { ProductID: product.product_id, ValidatorKey, qrCodeDeviceId: name, PaymentAddress }
-    try {
-      const answer = staked ?? (await excuteWithTimeout(NodeApi.requestStake(request), 60))
-      // Any page in the service's place reads as an empty answer, and a finished setup can't be resumed.
-      if (answer.status !== 1) throw new Error('\nThe service did not confirm it.')
-      staked = answer
-    } catch (failure) {
+    const answer = await excuteWithTimeout(NodeApi.requestStake(request), 60).catch(failure => {
       if (!messageOf(failure).includes('already staked')) throw failure
-      return LocalStore.saveVerifyCode('')
-    }
-    run.log('Success! Stake request sent', staked)
-    run.trackLog(`${name}-changeDeviceName`, 'Result: requestStake ==> SUCCESS')
-    await addNode(deviceRecord(product, name, staked))
-    await LocalStore.saveVerifyCode('')
-    wording.stored?.()
+    })
+    // Any page in the service's place reads as an empty answer, and a finished setup can't be resumed.
+    if (answer && answer.status !== 1) throw new Error('\nThe service did not confirm it.')
+    return answer || undefined
   }
+
+  /** What linking the device by its code would store, where the stake's own record is lost. */
+  const recordOf = async (product: VendorProduct, qrCode: string) =>
+    staked ? deviceRecord(product, qrCode, staked) : linkedDevice(await lookUpDevice(qrCode)).data
 
   const handleSetupAccount = async (product: VendorProduct): Promise<void> => {
     run.queue('handleSetupAccount')
@@ -129,12 +128,19 @@ export const createActivation = (run: SetupRun, { getVerifyCode, getAccount, pol
     run.log(wording.keychain, account.PaymentAddress)
     updateDeviceNameRequest(product.product_id, account.name)
     run.log(SENDING_STAKE)
+    let failed = NOT_STAKED
     try {
-      await stake(product, account)
+      staked ??= await stake(product, account)
+      failed = NOT_LISTED
+      run.log('Success! Stake request sent', staked)
+      run.trackLog(`${account.name}-changeDeviceName`, 'Result: requestStake ==> SUCCESS')
+      await addNode(await recordOf(product, account.name))
+      await LocalStore.saveVerifyCode('')
     } catch (failure) {
       run.set({ loading: false })
-      return wording.stakeFailed(run.reason(failure), account)
+      return wording.stakeFailed(failed, run.reason(failure), account)
     }
+    wording.stored?.()
     run.set({ finished: true })
     onNext()
     run.trackLog(`${account.name}-changeDeviceName`, 'Result: connected Node ==> SUCCESS')

@@ -1,6 +1,6 @@
 import { keepOutOfLogs } from '@/screens/node/models/logFilter'
 import { readNodeAccount } from '../../models/nodeAccountRecord'
-import { createActivation, NOT_SIGNED_IN, NOT_STAKED, NOT_VERIFIED } from './activation'
+import { createActivation, NOT_SIGNED_IN, NOT_VERIFIED } from './activation'
 import { createSetupRun } from './setupRun'
 
 /** Finishes a setup that stopped after the device got its Wi-Fi, with the account that was stored for it. */
@@ -36,8 +36,8 @@ export const createResumeSetup = (verifyProductCode: string, onNext: () => void)
         fail(NOT_SIGNED_IN)
       },
       signInFailed: () => fail(NOT_SIGNED_IN, ''),
-      stakeFailed: (reason, { name }) => {
-        run.logFailure(NOT_STAKED, '')
+      stakeFailed: (line, reason, { name }) => {
+        run.logFailure(line, '')
         run.trackLog(`${name}-changeDeviceName`, `Result: connected Node ==> ERROR- message ${reason}`)
       },
     },

@@ -2,6 +2,7 @@ import { fakeWifi } from '@/platform/testing/wifi'
 import { WifiManager } from '@/platform/wifi'
 import { NodeApi } from '@/screens/node/api/NodeApi'
 import { NodeService } from '@/screens/node/api/NodeService'
+import type { QrCodeInfo } from '@/screens/node/api/stakeApi'
 import { LocalStore } from '@/services/LocalStore'
 import { nodeDevice } from '@/settings'
 import { apiProbeInternet } from '../../api/connection'
@@ -155,11 +156,23 @@ describe('resuming', () => {
     expect(await LocalStore.getVerifyCode()).toBeFalsy()
   })
 
-  test('"already staked" completes it without a record', async () => {
+  test('"already staked" completes it with the record that the service has, and not without one', async () => {
     stake.mockRejectedValue(new Error('This key is already staked'))
-    await resume('phone.1')
-    expect(onNext).toHaveBeenCalled()
-    expect(await LocalStore.getListDevices()).toEqual([])
+    const found = { ProductID: 'product-1', PaymentAddress: 'address-1', Commission: 1 } as QrCodeInfo
+    const info = jest.spyOn(NodeService, 'getInfoByQrCode').mockResolvedValueOnce(undefined).mockResolvedValue(found)
+    await LocalStore.saveAccountWithQRCode(account)
+    const { run, press } = createResumeSetup('phone.1', onNext)
+    run.mount(() => {})
+    await toTheEnd(press())
+    expect(lines(run).at(-1)).toMatch('not on your list yet')
+    expect(onNext).not.toHaveBeenCalled()
+
+    await toTheEnd(press())
+    expect(onNext).toHaveBeenCalledTimes(1)
+    expect(info).toHaveBeenLastCalledWith('QN-1')
+    expect(await LocalStore.getListDevices()).toMatchObject([
+      { product_id: 'product-1', product_name: 'QN-1', minerInfo: { PaymentAddress: 'address-1' } },
+    ])
   })
 
   test.each([

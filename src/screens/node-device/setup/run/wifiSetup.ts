@@ -3,7 +3,7 @@ import { delay } from '@/utils/async/wait'
 import { apiProbeInternet } from '../../api/connection'
 import type { NodeAccountRecord } from '../../models/nodeAccountRecord'
 import { retry } from '../../models/retry'
-import { createActivation, NOT_SIGNED_IN, NOT_STAKED, NOT_VERIFIED } from './activation'
+import { createActivation, NOT_SIGNED_IN, NOT_VERIFIED } from './activation'
 import { connectToWifi, NOT_CONNECTED, type Network } from './connectToWifi'
 import { setupAndConnectWifiForNode } from './handOver'
 import { createSetupRun } from './setupRun'
@@ -52,7 +52,7 @@ export const createWifiSetup = ({ qrCode, hotspotSSID, onNext, ...given }: WifiS
         run.set({ loading: false })
         run.logFailure(NOT_SIGNED_IN, reason)
       },
-      stakeFailed: reason => run.logFailure(`${NOT_STAKED}${reason}`, reason),
+      stakeFailed: (line, reason) => run.logFailure(`${line}${reason}`, reason),
       stored: () => run.log('Success! You finished setting up your Node'),
     },
   })

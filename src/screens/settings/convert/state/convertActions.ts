@@ -4,6 +4,7 @@ import { ExHandler } from '@/errors/ExHandler'
 import { loggable } from '@/errors/loggable'
 import { defaultAccountSelector, switchAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
 import { walletSelector } from '@/screens/wallet/state/walletSlice'
+import { holdRestart } from '@/services/restartHold'
 import { accountServices } from '@/services/wallet/accountServices'
 import type { Dispatch, RootState, Thunk } from '@/utils/store/state'
 import { actionLogEvent } from '../../state/actionLogEvent'
@@ -57,8 +58,11 @@ const convertCoin = async (state: RootState, { tokenID, unspentCoins }: ConvertC
   report(actionUpdateCurrentConvertStep(tokenID))
   try {
     const accountWallet = accountWalletOf(state)
-    if (tokenID === QIV_ID) await accountWallet.createAndSendConvertNativeToken({ tokenID, txHandler })
-    else await accountWallet.createAndSendConvertShadeToken({ tokenID, txHandler })
+    await holdRestart(() =>
+      tokenID === QIV_ID
+        ? accountWallet.createAndSendConvertNativeToken({ tokenID, txHandler })
+        : accountWallet.createAndSendConvertShadeToken({ tokenID, txHandler }),
+    )
     report(actionUpdateConvertMessages({ tokenID }))
   } catch (error) {
     report(

@@ -5,6 +5,7 @@ import { ExHandler } from '@/errors/ExHandler'
 import { selectedPrivacy } from '@/screens/coins/state/coinLookup'
 import { tokensFollowedSelector } from '@/screens/coins/state/tokenSelectors'
 import { switchAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
+import { holdRestart } from '@/services/restartHold'
 import type { Thunk } from '@/utils/store/state'
 import { streamlineSelector } from './streamlineSelectors'
 import {
@@ -66,7 +67,8 @@ export const actionFetchStreamline = (): Thunk<Promise<void>> => async (dispatch
   try {
     const accountWallet = accountWalletOf(state)
     const address = accountWallet.getPaymentAddress()
-    const sent = await accountWallet.consolidate({ transfer: { tokenID }, extra: { version: PrivacyVersion.ver2 } })
+    const request = { transfer: { tokenID }, extra: { version: PrivacyVersion.ver2 } }
+    const sent = await holdRestart(() => accountWallet.consolidate(request))
     dispatch(actionFetched({ address, utxos: sent.map(({ txId }) => txId), tokenID }))
     // It is no outcome of what the screen shows by now.
     if (addressOf(getState()) !== address || selectedPrivacy(getState()).tokenId !== tokenID)

@@ -1,4 +1,5 @@
 import type { UpdateOptions } from '@/platform/updateTypes'
+import { mayRestart } from '@/services/restartHold'
 
 /** How the app's script is replaced without a release in the store. */
 export const updateOptions: UpdateOptions = {
@@ -6,4 +7,5 @@ export const updateOptions: UpdateOptions = {
   installMode: 'onNextSuspend',
   mandatoryInstallMode: 'immediate',
   minimumBackgroundDuration: 120,
+  mayRestart,
 }
