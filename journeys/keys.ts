@@ -22,7 +22,8 @@ export const createFirstKey = async (page: Page, name: string): Promise<string> 
   const words = (await chips.allTextContents()).map(chip => chip.split(' ')[1]!)
   await button(page, "I've saved my phrase").click()
   // A word that the phrase has twice has two chips; a tapped one is no longer to be had.
-  for (const word of words) await page.locator('[aria-selected=false]').getByText(word, { exact: true }).first().click()
+  for (const word of words)
+    await page.getByRole('checkbox', { name: word, exact: true, checked: false }).first().click()
   await button(page, 'Create master key').click()
   await enterWallet(page)
   return words.join(' ')
@@ -46,8 +47,7 @@ export const openKeychains = async (page: Page): Promise<void> => {
 
 /** Name and address of every keychain on the screen. */
 export const shownKeychains = async (page: Page): Promise<string[]> => {
-  const cards = page.getByRole('button').filter({ has: page.getByRole('radio') })
-  return (await cards.allTextContents()).filter(Boolean)
+  return (await page.getByTestId('keychain').allTextContents()).filter(Boolean)
 }
 
 /** From the keychains to the list of master keys; `current` is the one in use. */

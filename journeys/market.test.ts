@@ -20,15 +20,9 @@ const openAddCoin = async () => {
   await page.getByLabel('Add a coin').click()
   await button('Add manually +').waitFor()
 }
-const starOf = (name: string) =>
-  page
-    .getByRole('button')
-    .filter({ has: text(name) })
-    .getByLabel('Follow')
-const waitForStar = (name: string, isLit: boolean) =>
-  starOf(name)
-    .and(page.locator(`[aria-selected=${isLit}]`))
-    .waitFor()
+const rowOf = (name: string) => page.getByTestId('market-coin').filter({ has: text(name) })
+const starOf = (name: string) => rowOf(name).getByLabel('Follow')
+const waitForStar = (name: string, isLit: boolean) => rowOf(name).getByRole('checkbox', { checked: isLit }).waitFor()
 
 beforeAll(async () => {
   journey = await startJourney()
@@ -79,7 +73,7 @@ test.each([
   await button('Add manually +').click()
   await button('ERC20').click()
   await text('Select coin type').waitFor()
-  await button(type).last().click()
+  await page.getByRole('radio', { name: type, exact: true }).click()
   await page.getByPlaceholder(new RegExp(`^Search by ${type} `, 'i')).fill(key)
   await text(symbol).waitFor()
   await button('Add coin').last().click()

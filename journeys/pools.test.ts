@@ -42,7 +42,7 @@ test('a pool is found and followed, and leads the list after a restart', async (
 
   await page.reload()
   await openList()
-  await rows.first().locator('[aria-selected=true]').waitFor()
+  await rows.first().getByRole('checkbox', { checked: true }).waitFor()
   expect(await rows.first().textContent()).toContain('QIV / XMR')
   await back()
 })

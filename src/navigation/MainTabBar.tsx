@@ -1,4 +1,5 @@
 import { BottomTabBar, createBottomTabNavigator, type BottomTabBarProps } from '@react-navigation/bottom-tabs'
+import type { ParamListBase, TabNavigationState } from '@react-navigation/native'
 import { StyleSheet } from 'react-native'
 import SafeAreaView from '@/components/core/SafeAreaView'
 import AssetsIcon from '@/components/icons/AssetsIcon'
@@ -7,6 +8,7 @@ import MoreIcon from '@/components/icons/MoreIcon'
 import PrivacyAppsIcon from '@/components/icons/PrivacyAppsIcon'
 import TradeIcon from '@/components/icons/TradeIcon'
 import { AboveTabBar } from '@/components/layout/SafeArea'
+import { coveredTab } from '@/platform/coveredTab'
 import { useColors } from '@/theme/useColors'
 import { atHand } from './feature'
 import { lazyScreen, type ScreenLoader } from './lazyScreen'
@@ -57,6 +59,10 @@ const Bar = (props: BottomTabBarProps) => (
   </SafeAreaView>
 )
 
+// Not `isFocused`: that is false for every tab while a screen lies over the home, which isn't drawn anew afterwards.
+const isOpenTab = ({ routes, index }: TabNavigationState<ParamListBase>, { key }: { key: string }) =>
+  routes[index]?.key === key
+
 /** The app's home. */
 const MainTabBar = () => {
   const { background2 } = useColors()
@@ -68,11 +74,12 @@ const MainTabBar = () => {
           <ScreenBoundary>{children}</ScreenBoundary>
         </AboveTabBar>
       )}
-      screenOptions={{
+      screenOptions={({ navigation, route }) => ({
         headerShown: false,
         tabBarHideOnKeyboard: true,
         tabBarStyle: [styles.bar, { backgroundColor: background2 }],
-      }}
+        sceneStyle: isOpenTab(navigation.getState(), route) ? undefined : coveredTab,
+      })}
     >
       {routes.map(({ name, look, component }) => (
         <Tab.Screen

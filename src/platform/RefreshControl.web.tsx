@@ -51,7 +51,7 @@ export const RefreshControl = ({
       </div>
       {refreshing && (
         <View pointerEvents="none" style={[styles.spinner, { backgroundColor: progressBackgroundColor }]}>
-          <ActivityIndicator size="small" color={tintColor} />
+          <ActivityIndicator accessibilityLabel="Loading" size="small" color={tintColor} />
         </View>
       )}
     </>

@@ -8,3 +8,22 @@ export const leaveFocus = (): void => {
   const focused = document.activeElement
   if (focused instanceof HTMLElement && !focused.closest('[aria-modal="true"]')) focused.blur()
 }
+
+let names = 0
+
+/**
+ * Gives the window that has just opened the name that a screen reader tells, unless it brings one: its first text
+ * outside a control, as a rule its title. Without such a text it offers a choice.
+ */
+export const nameWindow = (): void => {
+  const opened = [...document.querySelectorAll('[aria-modal="true"]')].at(-1)
+  if (!opened || opened.hasAttribute('aria-label')) return
+  const texts = document.createTreeWalker(opened, NodeFilter.SHOW_TEXT)
+  while (texts.nextNode()) {
+    const line = texts.currentNode.parentElement!
+    if (line.closest('button, [tabindex="0"]')) continue
+    line.id ||= `window-name-${++names}`
+    return opened.setAttribute('aria-labelledby', line.id)
+  }
+  opened.setAttribute('aria-label', 'Options')
+}

@@ -25,6 +25,7 @@ const BtnInfo = ({ tokenId, isBlack, style, onPress, ...rest }: BtnInfoProps) =>
   return (
     <TouchableOpacity
       accessibilityLabel="Coin info"
+      hitSlop={13}
       {...rest}
       style={[styles.button, style]}
       onPress={typeof onPress === 'function' ? onPress : openCoin}

@@ -6,7 +6,7 @@ interface BtnStarProps extends TouchableOpacityProps {
 }
 
 const BtnStar = ({ isBlue = false, ...rest }: BtnStarProps) => (
-  <TouchableOpacity accessibilityLabel="Follow" aria-selected={isBlue} {...rest}>
+  <TouchableOpacity accessibilityLabel="Follow" accessibilityRole="checkbox" aria-checked={isBlue} {...rest}>
     <StarIcon isBlue={isBlue} />
   </TouchableOpacity>
 )

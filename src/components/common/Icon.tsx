@@ -8,6 +8,7 @@ const styles = StyleSheet.create({ icon: { width: 20, height: 20 } })
 /** A coin's remote picture; the app's logo until it has loaded. */
 const Icon = ({ iconUrl, style }: { iconUrl: string; style?: StyleProp<ImageStyle> }) => (
   <Image
+    alt=""
     source={iconUrl || undefined}
     placeholder={logo}
     placeholderContentFit="cover"

@@ -2,7 +2,7 @@ import { createContext, useContext, useLayoutEffect, useState, type ComponentPro
 import { Animated, Modal as NativeModal, StyleSheet } from 'react-native'
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'
 import { useProgress } from '@/components/animations/useProgress'
-import { WINDOWS_APART } from '@/platform/modalWindow'
+import { nameWindow, WINDOWS_APART } from '@/platform/modalWindow'
 import { frameSize } from '@/platform/screenFrame'
 
 export type ModalWindowProps = Omit<ComponentProps<typeof NativeModal>, 'onShow'>
@@ -15,7 +15,7 @@ const metrics = initialWindowMetrics ?? {
 
 /** The platform's window above all screens. It lies outside the root's element, so it needs the safe area anew. */
 const PlainWindow = ({ children, ...rest }: ComponentProps<typeof NativeModal>) => (
-  <NativeModal statusBarTranslucent {...rest}>
+  <NativeModal statusBarTranslucent onShow={nameWindow} {...rest}>
     <SafeAreaProvider initialMetrics={metrics}>{children}</SafeAreaProvider>
   </NativeModal>
 )

@@ -1,6 +1,7 @@
 import { useRef, type ComponentProps } from 'react'
 import { Animated, Pressable, type GestureResponderEvent, type StyleProp, type ViewStyle } from 'react-native'
 import { useNativeDriver } from '@/platform/animation'
+import { InsideButton } from './InsideButton'
 
 export interface TouchableScaleProps extends Omit<ComponentProps<typeof Pressable>, 'style'> {
   style?: StyleProp<ViewStyle>
@@ -14,22 +15,24 @@ const TouchableScale = ({ style, onPress, onPressIn, onPressOut, disabled, ...re
   const scale = useRef(new Animated.Value(1)).current
   const scaleTo = (toValue: number) => Animated.spring(scale, { toValue, speed: 40, useNativeDriver }).start()
   return (
-    <AnimatedPressable
-      accessibilityRole="button"
-      {...rest}
-      disabled={disabled || !onPress}
-      // Phones look at `disabled` only when the finger comes down, not when it is lifted.
-      onPress={disabled ? undefined : onPress}
-      onPressIn={(event: GestureResponderEvent) => {
-        scaleTo(PRESSED_SCALE)
-        onPressIn?.(event)
-      }}
-      onPressOut={(event: GestureResponderEvent) => {
-        scaleTo(1)
-        onPressOut?.(event)
-      }}
-      style={[style, { transform: [{ scale }] }]}
-    />
+    <InsideButton value>
+      <AnimatedPressable
+        accessibilityRole="button"
+        {...rest}
+        disabled={disabled || !onPress}
+        // Phones look at `disabled` only when the finger comes down, not when it is lifted.
+        onPress={disabled ? undefined : onPress}
+        onPressIn={(event: GestureResponderEvent) => {
+          scaleTo(PRESSED_SCALE)
+          onPressIn?.(event)
+        }}
+        onPressOut={(event: GestureResponderEvent) => {
+          scaleTo(1)
+          onPressOut?.(event)
+        }}
+        style={[style, { transform: [{ scale }] }]}
+      />
+    </InsideButton>
   )
 }
 

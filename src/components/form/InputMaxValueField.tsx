@@ -11,6 +11,9 @@ interface InputMaxValueProps extends TextInputProps {
   onPressMax?: () => void
 }
 
+// Up to 44 × 44: over the end of the label's line, but not into the input or the error below, which may be a link.
+const AROUND = { top: 22, right: 7, bottom: 8, left: 5 }
+
 const styles = StyleSheet.create({ button: { width: 32, alignItems: 'center' } })
 
 /** An amount input with a button for the maximum. */
@@ -20,7 +23,9 @@ const InputMaxValueField = createField<string, InputMaxValueProps>({
     <TextInput
       returnKeyType="done"
       {...bindLabelledText(props)}
-      prependView={<BtnInfinite style={styles.button} onPress={onPressMax} {...generateTestId(SEND.MAX_BUTTON)} />}
+      prependView={
+        <BtnInfinite style={styles.button} hitSlop={AROUND} onPress={onPressMax} {...generateTestId(SEND.MAX_BUTTON)} />
+      }
     />
   ),
 })

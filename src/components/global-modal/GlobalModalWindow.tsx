@@ -43,7 +43,7 @@ const GlobalModalWindow = () => {
   }
   return (
     <ModalWindow visible transparent animationType="fade" onRequestClose={tapBackdrop}>
-      <Pressable style={styles.backdrop} onPress={tapBackdrop} accessibilityLabel="Close" />
+      <Pressable accessibilityRole="button" accessibilityLabel="Close" style={styles.backdrop} onPress={tapBackdrop} />
       <View style={styles.content} pointerEvents="box-none">
         <ErrorBoundary fallback={<CloseWithNotice />}>
           <AtNavigationPlace place={host.place}>{data}</AtNavigationPlace>

@@ -48,7 +48,6 @@ const SelectBox = <Value,>({
   return (
     <>
       <TouchableOpacity
-        accessibilityRole="combobox"
         aria-expanded={open}
         {...identifiers}
         disabled={disabled}
@@ -61,9 +60,10 @@ const SelectBox = <Value,>({
         <Glyph name="chevron-thin-down" size={16} color={COLORS.colorGreyBold} />
       </TouchableOpacity>
       <ModalWindow transparent animationType="fade" visible={open} onRequestClose={close}>
-        <Pressable style={styles.backdrop} onPress={close} accessibilityLabel="Close" />
+        <Pressable accessibilityRole="button" accessibilityLabel="Close" style={styles.backdrop} onPress={close} />
         <SafeAreaView edges={['bottom']} style={[styles.sheet, { backgroundColor: background1 }]}>
           <FlatList
+            accessibilityRole="menu"
             data={items}
             keyExtractor={item => item.label}
             renderItem={({ item, index }) => (

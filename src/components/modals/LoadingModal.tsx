@@ -27,7 +27,7 @@ const styles = StyleSheet.create({
 
 /** A small busy box over the screen. */
 const LoadingModal = ({ loading = true, content = '' }: LoadingModalProps) => (
-  <ModalWindow visible={loading} transparent animationType="none">
+  <ModalWindow aria-label={content || 'Loading'} visible={loading} transparent animationType="none">
     <View style={styles.backdrop}>
       <View style={[styles.box, !!content && styles.wide]}>
         {!!content && <Text style={styles.text}>{content}</Text>}

@@ -60,6 +60,8 @@ export const withTabs = <Props extends object>(TabHeader: ComponentType<Props & 
 
     const renderTabs = () =>
       pages.map(({ props: { children: _content, ...tab } }) => {
+        // Nobody sees it, but the keyboard and screen readers would stop there.
+        if (!tab.label) return null
         const Item = useTab1 ? Tab1 : Tab
         return <Item key={tab.tabID} {...tab} activeTab={activeTab} onClickTab={tabID => void select(tabID)} />
       })

@@ -20,7 +20,8 @@ const ChooseTypeScreen = () => {
       {Object.values(TYPES).map(({ label, value }) => (
         <TouchableOpacity
           key={value}
-          aria-selected={value === type}
+          accessibilityRole="radio"
+          aria-checked={value === type}
           style={styles.row}
           onPress={() => handlePressChooseType(value)}
         >

@@ -53,12 +53,13 @@ const Tabs = () => {
   const marketTab = useAppSelector(marketTabSelector)
   const { btnBG2 } = useColors()
   const propsOf = (tab: string) => ({
+    accessibilityRole: 'tab' as const,
     'aria-selected': marketTab === tab,
     style: [headerStyled.tab, { backgroundColor: btnBG2 }],
     onPress: () => dispatch(actionToggleMarketTab(tab)),
   })
   return (
-    <View style={headerStyled.tabs}>
+    <View accessibilityRole="tablist" style={headerStyled.tabs}>
       <TouchableOpacity {...propsOf(MarketTabs.ALL)}>
         <Text style={[headerStyled.tabText, marketTab === MarketTabs.ALL && headerStyled.chosen]}>All</Text>
       </TouchableOpacity>

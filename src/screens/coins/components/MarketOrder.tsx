@@ -67,7 +67,6 @@ const MarketOrder = ({ onFilter }: { onFilter?: (order: TokenOrder) => void }) =
     <>
       <View ref={button} collapsable={false}>
         <TouchableOpacity
-          accessibilityRole="combobox"
           accessibilityLabel="Order"
           aria-expanded={isOpen}
           style={[styles.button, { backgroundColor: btnBG2 }]}
@@ -78,11 +77,16 @@ const MarketOrder = ({ onFilter }: { onFilter?: (order: TokenOrder) => void }) =
         </TouchableOpacity>
       </View>
       {isOpen && (
-        <ModalWindow transparent visible onRequestClose={() => setOpen(false)}>
+        <ModalWindow aria-label="Order" transparent visible onRequestClose={() => setOpen(false)}>
           <View ref={backdrop} style={StyleSheet.absoluteFill} onLayout={hangList} collapsable={false}>
-            <Pressable accessibilityLabel="Close" style={StyleSheet.absoluteFill} onPress={() => setOpen(false)} />
+            <Pressable
+              accessibilityRole="button"
+              accessibilityLabel="Close"
+              style={StyleSheet.absoluteFill}
+              onPress={() => setOpen(false)}
+            />
             {place && (
-              <View style={[styles.list, place, { backgroundColor: btnBG2 }]}>
+              <View accessibilityRole="menu" style={[styles.list, place, { backgroundColor: btnBG2 }]}>
                 {ORDERS.map((order, i) => (
                   <TouchableOpacity
                     key={order.name}

@@ -17,7 +17,8 @@ const logo = require('@/assets/images/new-icons/quorlan.png')
 
 /** The columns of a line and of the titles above the list. */
 export const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', marginHorizontal: 24, paddingVertical: 12, borderBottomWidth: 1 },
+  line: { flexDirection: 'row', marginHorizontal: 24, borderBottomWidth: 1 },
+  press: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingVertical: 12 },
   header: { flexDirection: 'row', alignItems: 'center', marginHorizontal: 24, marginTop: 24, marginBottom: 5 },
   coin: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   icon: { width: 32, height: 32, borderRadius: 16, marginRight: 14 },
@@ -30,7 +31,7 @@ export const styles = StyleSheet.create({
   still: { color: COLORS.lightGrey34 },
   fall: { color: COLORS.red },
   rise: { color: COLORS.green },
-  star: { width: 24, alignItems: 'flex-end' },
+  star: { width: 24, alignItems: 'flex-end', justifyContent: 'center' },
   title: { ...STYLE.normal, fontSize: SIZE.small, color: COLORS.colorGrey1 },
   coinTitle: { flex: 1 },
   changeTitle: { width: 90, textAlign: 'right' },
@@ -55,24 +56,23 @@ const TokenFollow = ({ item, hideStar, keepStarPlace, handleToggleFollowToken, o
   const moved = useMemo(() => readPriceChange(change), [change])
   const color = moved ? (moved.isNegative ? styles.fall : styles.rise) : styles.still
   return (
-    <TouchableOpacity style={[styles.line, { borderBottomColor: border4 }]} onPress={() => onPress?.(item)}>
-      <View style={styles.coin}>
-        <ImageCached uri={iconUrl} style={styles.icon} defaultImage={logo} />
-        <View style={styles.names}>
-          <NormalText text={symbol} style={styles.symbol} />
-          <NormalText text={name} style={styles.name} />
+    <View testID="market-coin" style={[styles.line, { borderBottomColor: border4 }]}>
+      <TouchableOpacity style={styles.press} onPress={() => onPress?.(item)}>
+        <View style={styles.coin}>
+          <ImageCached uri={iconUrl} style={styles.icon} defaultImage={logo} />
+          <View style={styles.names}>
+            <NormalText text={symbol} style={styles.symbol} />
+            <NormalText text={name} style={styles.name} />
+          </View>
         </View>
-      </View>
-      <View style={styles.price}>
-        <NormalText text={price} hasShadeSymbol style={styles.priceText} />
-        <Text style={[styles.change, color]}>{moved?.text ?? '0%'}</Text>
-      </View>
-      {(!hideStar || keepStarPlace) && (
-        <View style={styles.star}>
-          {!hideStar && <BtnStar isBlue={isFollowed} onPress={() => handleToggleFollowToken?.(item)} />}
+        <View style={styles.price}>
+          <NormalText text={price} hasShadeSymbol style={styles.priceText} />
+          <Text style={[styles.change, color]}>{moved?.text ?? '0%'}</Text>
         </View>
-      )}
-    </TouchableOpacity>
+        {hideStar && keepStarPlace && <View style={styles.star} />}
+      </TouchableOpacity>
+      {!hideStar && <BtnStar style={styles.star} isBlue={isFollowed} onPress={() => handleToggleFollowToken?.(item)} />}
+    </View>
   )
 }
 

@@ -34,11 +34,12 @@ const Period = ({ handleFetchData }: { handleFetchData: (period: PeriodKey) => v
     handleFetchData(period)
   }
   return (
-    <View style={styles.row}>
+    <View accessibilityRole="radiogroup" style={styles.row}>
       {(Object.keys(PERIODS) as PeriodKey[]).map(period => (
         <TouchableOpacity
           key={period}
-          aria-selected={period === chosen}
+          accessibilityRole="radio"
+          aria-checked={period === chosen}
           style={styles.button}
           onPress={() => choose(period)}
         >

@@ -45,7 +45,8 @@ const SelectPercentAmount = ({
         return (
           <TouchableOpacity
             key={percent}
-            aria-selected={isChosen}
+            accessibilityRole="checkbox"
+            aria-checked={isChosen}
             style={[
               styles.button,
               isLast ? styles.last : styles.narrow,

@@ -34,7 +34,12 @@ const styles = StyleSheet.create({
 const HelpDialog = ({ title, content, close }: HelpIconButtonProps & { close: () => void }) => (
   <ModalWindow visible transparent animationType="fade" onRequestClose={close}>
     <View style={styles.overlay}>
-      <Pressable style={StyleSheet.absoluteFill} onPress={close} accessibilityLabel="Close" />
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="Close"
+        style={StyleSheet.absoluteFill}
+        onPress={close}
+      />
       <View style={[helpIconStyles.dialog, { backgroundColor: useColors().background1 }]}>
         <View style={helpIconStyles.header}>
           {typeof title === 'string' ? <Text style={helpIconStyles.title}>{title}</Text> : title}

@@ -36,7 +36,7 @@ const LiquidityHeaderTabs = ({ selected, disable, isHistory = false }: Liquidity
   }
 
   return (
-    <View style={[headerTabStyle.bar, { backgroundColor: background3 }]}>
+    <View accessibilityRole="tablist" style={[headerTabStyle.bar, { backgroundColor: background3 }]}>
       {Object.values(HEADER_TABS).map(tabName => {
         const isSelected = tabName === selected
         return (

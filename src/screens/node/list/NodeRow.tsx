@@ -30,6 +30,7 @@ export interface NodeRowProps {
 const PUBLIC_FIELDS = ['AccountName', 'PaymentAddress', 'PaymentAddressV1', 'PublicKeyCheckEncode', 'BLSPublicKey']
 
 const styles = StyleSheet.create({
+  press: { flex: 1, flexDirection: 'row' },
   left: { flexShrink: 1, marginRight: 8 },
   name: { flexShrink: 1 },
   dot: { width: 12, height: 12, borderRadius: 7, marginRight: 15 },
@@ -84,22 +85,24 @@ const NodeRow = ({ item, isFetching, withdrawTxs, describe, onImportAccount: onI
 
   return (
     <View style={{ backgroundColor: background1 }}>
-      <TouchableOpacity testID="node-row" style={nodeStyles.row} onPress={open}>
-        <View style={styles.left}>
-          <View style={nodeItemStyle.wrapperRaw}>
-            {isFetching ? (
-              <View style={[nodeItemStyle.btnStyle, nodeItemStyle.wrapperLoading]}>
-                <ActivityIndicator size="small" />
-              </View>
-            ) : (
-              <StatusDot color={color} />
-            )}
-            <Text numberOfLines={1} style={[nodeStyles.itemLeft, styles.name]}>
-              {name}
-            </Text>
+      <View testID="node-row" style={nodeStyles.row}>
+        <TouchableOpacity style={styles.press} onPress={open}>
+          <View style={styles.left}>
+            <View style={nodeItemStyle.wrapperRaw}>
+              {isFetching ? (
+                <View style={[nodeItemStyle.btnStyle, nodeItemStyle.wrapperLoading]}>
+                  <ActivityIndicator size="small" />
+                </View>
+              ) : (
+                <StatusDot color={color} />
+              )}
+              <Text numberOfLines={1} style={[nodeStyles.itemLeft, styles.name]}>
+                {name}
+              </Text>
+            </View>
+            <NodeRowReward balance={reward} />
           </View>
-          <NodeRowReward balance={reward} />
-        </View>
+        </TouchableOpacity>
         {!isFetching && action && (
           <View style={nodeStyles.itemRight}>
             <Button
@@ -109,7 +112,7 @@ const NodeRow = ({ item, isFetching, withdrawTxs, describe, onImportAccount: onI
             />
           </View>
         )}
-      </TouchableOpacity>
+      </View>
     </View>
   )
 }

@@ -10,7 +10,7 @@ export const itemStyled = StyleSheet.create({
   wrapContent: { padding: 16 },
   wrapBin: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: COLORS.red },
   mediumBlack: { ...FONT.STYLE.medium, fontSize: FONT.SIZE.medium, lineHeight: 24 },
-  mediumGrey: { fontSize: FONT.SIZE.small, lineHeight: 20, marginLeft: 36 },
+  mediumGrey: { fontSize: FONT.SIZE.small, lineHeight: 20 },
   arrow: { width: 8, height: 13 },
   wrapSetting: { flexDirection: 'row', alignItems: 'center', paddingVertical: 16, borderBottomWidth: 1 },
   wrapIcon: { width: 24, height: 24, marginRight: 16, alignItems: 'center', justifyContent: 'center' },

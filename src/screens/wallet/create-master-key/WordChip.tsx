@@ -27,7 +27,7 @@ export const WordChip = ({ text, isSelected = false, onPress }: WordChipProps) =
   const word = <Text style={[styles.text, isSelected && styles.selectedText]}>{text}</Text>
   if (!onPress) return <View style={style}>{word}</View>
   return (
-    <TouchableOpacity style={style} aria-selected={isSelected} onPress={onPress}>
+    <TouchableOpacity style={style} accessibilityRole="checkbox" aria-checked={isSelected} onPress={onPress}>
       {word}
     </TouchableOpacity>
   )

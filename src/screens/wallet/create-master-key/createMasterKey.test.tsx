@@ -49,7 +49,7 @@ test('a first key: only a usable name leads to the phrase, only the right answer
   await screen.findByText('Verify phrase')
 
   // The phrase has "legal", "winner" and "thank" twice: any of the two chips will do.
-  const tap = (word: string, which = 0) => fireEvent.press(screen.getAllByRole('button', { name: word })[which]!)
+  const tap = (word: string, which = 0) => fireEvent.press(screen.getAllByRole('checkbox', { name: word })[which]!)
   tap('yellow')
   PHRASE.split(' ').forEach((word, place) => word !== 'yellow' && tap(word, place < 3 ? 1 : 0))
   press('Create master key')

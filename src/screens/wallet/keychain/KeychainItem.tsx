@@ -21,13 +21,15 @@ interface KeychainItemProps extends KeychainHandlers {
 const styles = StyleSheet.create({
   frame: { overflow: 'hidden' },
   last: { marginBottom: 50 },
-  line: { flexDirection: 'row', alignItems: 'center' },
-  // As wide as the address is indented, and easy to hit.
-  mark: { width: 36, paddingVertical: 8 },
+  card: { flexDirection: 'row' },
+  // The circle is easy to hit: all that is left of the name is its button.
+  mark: { width: 52, paddingLeft: 16, paddingTop: 24 },
+  keys: { flex: 1, paddingVertical: 16, paddingRight: 16 },
+  line: { height: 32, flexDirection: 'row', alignItems: 'center' },
   name: { flex: 1, marginRight: 12 },
 })
 
-/** A card that opens the keychain's keys. */
+/** A card that opens the keychain's keys, with a circle that puts it to use. */
 const KeychainItem = ({
   keychain,
   isDefault,
@@ -40,29 +42,28 @@ const KeychainItem = ({
   const { background1, border1 } = useColors()
   const frame = [itemStyled.wrap, itemStyled.shadow, styles.frame, { borderColor: border1 }, isLast && styles.last]
   const card = (
-    <TouchableOpacity
-      style={[itemStyled.wrapContent, { backgroundColor: background1 }]}
-      onPress={() => handleExportKey(keychain)}
-    >
-      <View style={styles.line}>
-        <TouchableOpacity
-          accessibilityLabel={`Use ${keychain.name}`}
-          accessibilityRole="radio"
-          aria-checked={isDefault}
-          style={styles.mark}
-          onPress={() => handleSwitchAccount(keychain)}
-        >
-          <RatioIcon selected={isDefault} />
-        </TouchableOpacity>
-        <Text numberOfLines={1} style={[itemStyled.mediumBlack, styles.name]}>
-          {keychain.name}
-        </Text>
-        <ArrowRightGreyIcon style={itemStyled.arrow} />
-      </View>
-      <Text3 numberOfLines={1} ellipsizeMode="middle" style={itemStyled.mediumGrey}>
-        {keychain.paymentAddress}
-      </Text3>
-    </TouchableOpacity>
+    <View testID="keychain" style={[styles.card, { backgroundColor: background1 }]}>
+      <TouchableOpacity
+        accessibilityLabel={`Use ${keychain.name}`}
+        accessibilityRole="radio"
+        aria-checked={isDefault}
+        style={styles.mark}
+        onPress={() => handleSwitchAccount(keychain)}
+      >
+        <RatioIcon selected={isDefault} />
+      </TouchableOpacity>
+      <TouchableOpacity style={styles.keys} onPress={() => handleExportKey(keychain)}>
+        <View style={styles.line}>
+          <Text numberOfLines={1} style={[itemStyled.mediumBlack, styles.name]}>
+            {keychain.name}
+          </Text>
+          <ArrowRightGreyIcon style={itemStyled.arrow} />
+        </View>
+        <Text3 numberOfLines={1} ellipsizeMode="middle" style={itemStyled.mediumGrey}>
+          {keychain.paymentAddress}
+        </Text3>
+      </TouchableOpacity>
+    </View>
   )
   if (!isDeletable) return <View style={frame}>{card}</View>
   const bin = (

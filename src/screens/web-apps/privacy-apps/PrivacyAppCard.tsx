@@ -25,7 +25,7 @@ const styles = StyleSheet.create({
   tags: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
 })
 
-/** A tag keeps its press from the card. */
+/** A tag keeps its press from the card, and is no stop for the keyboard. */
 const nothing = () => {}
 
 const PrivacyAppCard = ({
@@ -49,7 +49,7 @@ const PrivacyAppCard = ({
       </View>
       <View style={styles.tags}>
         {groupActions.map(({ id, title }) => (
-          <ButtonTyni key={id} title={title} activeOpacity={1} onPress={nothing} />
+          <ButtonTyni key={id} title={title} activeOpacity={1} focusable={false} onPress={nothing} />
         ))}
       </View>
       <Text style={FONT.TEXT.quorlanP1}>{desc}</Text>

@@ -1,5 +1,5 @@
 import { memo } from 'react'
-import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import BtnStar from '@/components/buttons/BtnStar'
 import Text from '@/components/core/Text'
 import TouchableOpacity from '@/components/core/TouchableOpacity'
@@ -25,11 +25,12 @@ export const APY_WIDTH = 80
 export const STAR_WIDTH = 30
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', height: 65, paddingHorizontal: 24, borderBottomWidth: 1 },
+  row: { flexDirection: 'row', height: 65, paddingHorizontal: 24, borderBottomWidth: 1 },
+  press: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   last: { marginBottom: 70 },
   title: { flex: 1, ...FONT.TEXT.desc },
   apy: { width: APY_WIDTH, textAlign: 'right', ...FONT.TEXT.desc },
-  star: { width: STAR_WIDTH, alignSelf: 'stretch', alignItems: 'flex-end', justifyContent: 'center' },
+  star: { width: STAR_WIDTH, alignItems: 'flex-end', justifyContent: 'center' },
 })
 
 /** One pool of a list; nothing without an id, or for a pool that isn't listed. */
@@ -39,24 +40,22 @@ const PoolItem = ({ poolId, onPressPool, isLast = false, style }: PoolItemProps)
   const pool = useAppSelector(state => getDataByPoolIdSelector(state)(poolId))
   if (!pool) return null
   return (
-    <TouchableOpacity
-      testID="pool"
-      style={[styles.row, { borderBottomColor: border4 }, isLast && styles.last, style]}
-      onPress={() => onPressPool?.(pool.poolId, pool)}
-    >
-      <PairTokenIcons iconUrl1={pool.token1.iconUrl} iconUrl2={pool.token2.iconUrl} />
-      <Text numberOfLines={1} style={styles.title}>
-        {pool.poolTitle}
-      </Text>
-      <Text numberOfLines={1} style={styles.apy}>
-        {pool.apyStr}
-      </Text>
+    <View testID="pool" style={[styles.row, { borderBottomColor: border4 }, isLast && styles.last, style]}>
+      <TouchableOpacity style={styles.press} onPress={() => onPressPool?.(pool.poolId, pool)}>
+        <PairTokenIcons iconUrl1={pool.token1.iconUrl} iconUrl2={pool.token2.iconUrl} />
+        <Text numberOfLines={1} style={styles.title}>
+          {pool.poolTitle}
+        </Text>
+        <Text numberOfLines={1} style={styles.apy}>
+          {pool.apyStr}
+        </Text>
+      </TouchableOpacity>
       <BtnStar
         style={styles.star}
         isBlue={pool.isFollowed}
         onPress={() => void dispatch(actionToggleFollowingPool(pool.poolId))}
       />
-    </TouchableOpacity>
+    </View>
   )
 }
 

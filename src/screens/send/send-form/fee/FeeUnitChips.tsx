@@ -33,7 +33,8 @@ const FeeUnitChip = ({ tokenId, symbol, isActive }: FeeType & { isActive: boolea
   if (!tokenId) return null
   return (
     <TouchableOpacity
-      aria-selected={isActive}
+      accessibilityRole="radio"
+      aria-checked={isActive}
       onPress={() => dispatch(actionChooseFeeUnit(tokenId))}
       {...generateTestId(GENERAL.SELECTED_NETWORK_FEE_UNIT)}
     >

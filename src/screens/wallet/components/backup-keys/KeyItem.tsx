@@ -20,10 +20,12 @@ export interface KeyItemProps {
 const qrCode = require('@/assets/images/icons/qr_code_light.png')
 
 const styles = StyleSheet.create({
-  item: { alignItems: 'stretch', marginBottom: 24 },
-  line: { flexDirection: 'row', alignItems: 'center', marginBottom: 4 },
-  label: { ...FONT.STYLE.medium, fontSize: FONT.SIZE.medium, flex: 1, marginRight: 12 },
-  qr: { padding: 8, marginRight: 4 },
+  item: { marginBottom: 24 },
+  copy: { alignItems: 'stretch' },
+  line: { flexDirection: 'row', alignItems: 'center', height: 36, marginBottom: 4 },
+  label: { ...FONT.STYLE.medium, fontSize: FONT.SIZE.medium, flex: 1, marginRight: 52 },
+  // Between the name and the sign for copying. It lies over that button, not in it, so that readers find both.
+  qr: { position: 'absolute', top: 0, right: 28, padding: 8 },
   value: { ...FONT.STYLE.normal, fontSize: FONT.SIZE.regular, lineHeight: 24 },
 })
 
@@ -31,20 +33,22 @@ const styles = StyleSheet.create({
 const KeyItem = ({ label, value, copied = value }: KeyItemProps) => {
   const { navigate } = useNavigation()
   return (
-    <CopiableText text={copied} copiedMessage={`"${label}" private key was copied`} style={styles.item}>
-      <View style={styles.line}>
-        <Text numberOfLines={1} style={styles.label}>
-          {label}
-        </Text>
-        <BtnQRCode
-          source={qrCode}
-          style={styles.qr}
-          onPress={() => navigate(routeNames.ExportAccountModal, { params: { label, value } })}
-        />
-        <CopyIcon />
-      </View>
-      <Text4 style={styles.value}>{value}</Text4>
-    </CopiableText>
+    <View style={styles.item}>
+      <CopiableText text={copied} copiedMessage={`"${label}" private key was copied`} style={styles.copy}>
+        <View style={styles.line}>
+          <Text numberOfLines={1} style={styles.label}>
+            {label}
+          </Text>
+          <CopyIcon />
+        </View>
+        <Text4 style={styles.value}>{value}</Text4>
+      </CopiableText>
+      <BtnQRCode
+        source={qrCode}
+        style={styles.qr}
+        onPress={() => navigate(routeNames.ExportAccountModal, { params: { label, value } })}
+      />
+    </View>
   )
 }
 
