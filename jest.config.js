@@ -1,7 +1,7 @@
-// Two kinds of tests: `app` runs in the toolkit's environment, `node` in plain Node
-// (chain library, local network, scripts and the browser journeys).
+// Two kinds of tests: `app` runs in the toolkit's environment, the others in plain Node
+// (chain library, local network, scripts, and the journeys in a browser and on played phones).
 const transformed =
-  '(jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?|@react-navigation|@noble|@scure|react-redux|redux|redux-thunk|redux-persist|reselect|immer|hono|@hono|htmlparser2|entities|dom(handler|utils|elementtype|-serializer)|ox/|abitype|chain-sdk|devnet'
+  '(jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?|@react-navigation|@noble|@scure|react-redux|redux|redux-thunk|redux-persist|reselect|immer|hono|@hono|htmlparser2|entities|dom(handler|utils|elementtype|-serializer)|ox/|abitype|chain-sdk|devnet|yoga-layout'
 const shared = {
   cacheDirectory: '.local/cache/jest',
   modulePathIgnorePatterns: ['<rootDir>/.local/'],
@@ -15,6 +15,16 @@ const node = (displayName, testMatch) => ({
   testMatch,
   testEnvironment: 'node',
   transform: { '\\.[cm]?[jt]sx?$': 'babel-jest' },
+})
+
+/** Journeys on a played phone. */
+const phone = (system, ...names) => ({
+  ...node(
+    system,
+    names.map(name => `<rootDir>/journeys/${name}.test.ts`),
+  ),
+  // The layout engine asks for the address of its own file.
+  globals: { PLAYED_PHONE: system, __ExpoImportMetaRegistry: { url: '' } },
 })
 
 module.exports = {
@@ -32,6 +42,8 @@ module.exports = {
       ...shared,
     },
     node('node', ['<rootDir>/{chain-sdk,devnet,scripts}/**/*.test.ts']),
-    node('journeys', ['<rootDir>/journeys/**/*.test.ts']),
+    node('journeys', ['<rootDir>/journeys/*.test.ts']),
+    phone('android', 'phone/everyRoute'),
+    phone('ios', 'swap', 'orders', 'provide', 'provideHome', 'buyNode', 'phone/payment'),
   ],
 }

@@ -67,6 +67,7 @@ beforeAll(async () => {
   address = wallet.getAccountByName('Anon')!.PaymentAddress
   journey.network.controls.give(address, QIVIDSTR, 5000 * ONE)
   journey.network.controls.give(address, ETH, ONE)
+  journey.network.chain.mine()
 })
 afterAll(() => journey.stop())
 

@@ -7,7 +7,7 @@ import { otherDevice, pullDown } from './history'
 import { createFirstKey, createKeychain } from './keys'
 import { openByPush } from './push'
 import { onScreen } from './screen'
-import { startJourney } from './wallet'
+import { playedPhone, startJourney } from './wallet'
 
 // One user provides, migrates and withdraws. The same account on another device reads what became of the coins.
 
@@ -67,6 +67,7 @@ beforeAll(async () => {
   user = await provider(journey.network, account)
   journey.network.controls.give(user.address, QIVIDSTR, 100 * ONE)
   journey.network.controls.give(user.address, USDT.tokenID, 50 * DOLLAR)
+  journey.network.chain.mine()
 })
 afterAll(() => journey.stop())
 
@@ -75,7 +76,8 @@ test('a flexible provision is paid once at a double tap, and the verification ne
   await chooseCoin('21.00%')
   await review('10')
   expect(await linesOf('provide-confirmation')).toEqual(['Provide 10 QIV Deposit 10.0000001 QIV Fee 0.0000001 QIV'])
-  expect(await page.frames()[1]!.evaluate('origin')).toBe('null')
+  // Only a browser takes the page's origin away.
+  if (!playedPhone) expect(await page.frames()[1]!.evaluate('origin')).toBe('null')
   await button('Confirm').dblclick()
   await finish('You provided 10 QIV')
   expect([await provided(), await balance()]).toEqual([[['QIV', 0, 10 * ONE]], 90 * ONE - FEE])

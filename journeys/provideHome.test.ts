@@ -34,6 +34,7 @@ beforeAll(async () => {
   user = await provider(journey.network, wallet.getAccountByName('Anon')!)
   journey.network.controls.give(user.address, QIVIDSTR, 1000 * ONE)
   journey.network.controls.give(user.address, USDT.tokenID, 50 * 10 ** USDT.shadeDecimals)
+  journey.network.chain.mine()
 })
 afterAll(() => journey.stop())
 

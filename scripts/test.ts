@@ -1,7 +1,8 @@
 // npm test [name …]: runs everything, or only the named steps.
 import { existsSync, readFileSync, rmSync } from 'node:fs'
-import { bundle, type Platform } from './lib/bundle'
+import { bundle } from './lib/bundle'
 import { findChromium } from './lib/chromium'
+import { compilePhoneScript } from './lib/phoneScript'
 import { runQuietly, tool } from './lib/processes'
 
 interface Count {
@@ -41,9 +42,16 @@ const jest = async (...projects: string[]): Promise<Count> => {
   return { passed: report.numPassedTests, failed: failed || (code === 0 ? 0 : 1) }
 }
 
-const bundled = async (platform: Platform): Promise<Count> => {
+/** The phone's own compiler must take the script, and a played phone runs it. */
+const onPhone = async (platform: 'android' | 'ios'): Promise<Count> => {
+  process.env['CHROMIUM_PATH'] = findChromium()
   await bundle(platform)
-  return { passed: 1, failed: 0 }
+  const compiling = compilePhoneScript(platform).then(
+    () => ({ passed: 1, failed: 0 }),
+    () => ({ passed: 0, failed: 1 }),
+  )
+  const [script, journeys] = await Promise.all([compiling, jest(platform)])
+  return { passed: script.passed + journeys.passed, failed: script.failed + journeys.failed }
 }
 
 const steps: Record<string, () => Promise<Count>> = {
@@ -54,9 +62,12 @@ const steps: Record<string, () => Promise<Count>> = {
   imports: () =>
     check(...tool('depcruise', '--config', '.dependency-cruiser.cjs', 'src', 'index.ts', 'chain-sdk', 'devnet')),
   unit: () => jest('app', 'node'),
-  web: () => bundled('web'),
-  android: () => bundled('android'),
-  ios: () => bundled('ios'),
+  web: async () => {
+    await bundle('web')
+    return { passed: 1, failed: 0 }
+  },
+  android: () => onPhone('android'),
+  ios: () => onPhone('ios'),
   journeys: async () => {
     process.env['CHROMIUM_PATH'] = findChromium()
     await bundle('web')

@@ -33,9 +33,9 @@ export const bundle = async (platform: Platform, options: BundleOptions = {}): P
   const fresh = `${folder}.new`
   rmSync(fresh, { recursive: true, force: true })
   mkdirSync('.local', { recursive: true })
-  // The maps tell which files a script holds.
-  const maps = platform === 'web' ? ['--source-maps', 'external'] : []
-  const words = ['export', '--platform', platform, '--output-dir', fresh, ...maps]
+  // The maps tell which files a script holds. The played phones run a phone's script as text.
+  const form = platform === 'web' ? ['--source-maps', 'external'] : ['--no-bytecode', '--no-minify']
+  const words = ['export', '--platform', platform, '--output-dir', fresh, ...form]
   const { code, output } = await runQuietly(...tool('expo', ...words), {
     env: { ...process.env, EXPO_OFFLINE: '1', CI: '1', ...(options.entry && { WALLET_ENTRY: options.entry }) },
   })
