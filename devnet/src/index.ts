@@ -28,7 +28,12 @@ const LOOPBACK = '127.0.0.1'
 /** Starts the whole local network, chain and services, on one port. */
 export const startDevnet = async ({ host = LOOPBACK, port, folder, ...options }: DevnetOptions): Promise<Devnet> => {
   let handle: Hono['fetch'] = () => new Response(null, { status: 503 })
-  const server = createAdaptorServer({ fetch: (request, env) => handle(request, env) })
+  const server = createAdaptorServer({
+    fetch: (request, env) => handle(request, env),
+    // Node drops a body that nobody read. The adaptor cuts the connection when that takes it half a second, as on a busy
+    // machine, and the next request on it fails.
+    autoCleanupIncoming: false,
+  })
   // The port comes first: a second start must fail before it touches the folder of the first.
   await new Promise<void>((done, fail) => {
     server.once('error', fail)
