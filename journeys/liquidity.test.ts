@@ -56,13 +56,23 @@ test('a contribution needs amounts, and is paid once however often it is pressed
   await button('Contribute liquidity').click()
   await text('Please enter an amount greater than 0.').waitFor()
 
+  const { controls } = journey.network
   const [qiv, usdt] = balances()
+  controls.confirm(false)
   await field('USDT').fill('52')
   expect(await field('QIV').inputValue()).toBe('100')
   await pressOften('Contribute liquidity', 'Liquidity contributed')
-  expect(balances()).toEqual([qiv - 100_000_000_000n - 2n * FEE, usdt - 52_000_000n])
   await button('OK').click()
+  await text('Liquidity contributed').waitFor({ state: 'detached' })
   await text('899.99').waitFor()
+
+  // The ticket comes back with the block, of which nobody tells the open form.
+  controls.confirm(true)
+  expect(balances()).toEqual([qiv - 100_000_000_000n - 2n * FEE, usdt - 52_000_000n])
+  await field('USDT').fill('0.052')
+  await pressOften('Contribute liquidity', 'Liquidity contributed')
+  expect(Number(qiv - balances()[0]) / 1e9).toBeCloseTo(100.1, 3)
+  await button('OK').click()
 })
 
 test('the whole share comes back, and a text that is no number removes nothing', async () => {

@@ -11,14 +11,14 @@ import AmountsForm from './AmountsForm'
 import Extra from './Extra'
 import { LIQUIDITY_MESSAGES } from './liquidityMessages'
 import LiquidityPage from './LiquidityPage'
-import { actionCheckPress } from './pressChecks'
+import { actionCheckAmounts } from './pressChecks'
 import { withInitLiquidity, type InitLiquidityProps } from './withInitLiquidity'
 
 const { formName } = formConfigsContribute
 const CHANGES = { inputToken: actionChangeInputContribute, outputToken: actionChangeOutputContribute }
 
 const Contribute = (props: InitLiquidityProps & LiquidityProps) => {
-  const { onInitContribute, onCreateContributes, onCloseModal, visible, error } = props
+  const { onInitContribute, onCreateContributes, onFindTicket, onCloseModal, visible, error } = props
   const dispatch = useAppDispatch()
   const store = useStore<RootState>()
   const amounts = useAppSelector(contributeSelector.amountsSelector)
@@ -31,11 +31,10 @@ const Contribute = (props: InitLiquidityProps & LiquidityProps) => {
     onInitContribute()
   }, [onInitContribute])
 
-  const onPress = () => {
-    const state = store.getState()
-    const { isDisabled, nftTokenAvailable } = contributeSelector.disableContribute(state)
-    if (!dispatch(actionCheckPress(formName, nftTokenAvailable)) || isDisabled) return
-    void onCreateContributes(contributionSelector(state))
+  const onPress = async () => {
+    const check = () => contributeSelector.disableContribute(store.getState())
+    if (!dispatch(actionCheckAmounts(formName)) || !(check().nftTokenAvailable || (await onFindTicket()))) return
+    if (!check().isDisabled) void onCreateContributes(contributionSelector(store.getState()))
   }
 
   return (
@@ -46,7 +45,7 @@ const Contribute = (props: InitLiquidityProps & LiquidityProps) => {
       lacks={!poolId ? 'choice' : !hookFactories ? 'coins' : undefined}
       error={error}
       buttonTitle={LIQUIDITY_MESSAGES.addLiquidity}
-      onPress={onPress}
+      onPress={() => void onPress()}
       fee={fee}
       extra={<Extra rows={hookFactories} />}
       success={SUCCESS_MODAL.CREATE_POOL}

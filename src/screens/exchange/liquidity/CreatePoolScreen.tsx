@@ -19,7 +19,7 @@ import AmountsForm, { type AmountFieldProps } from './AmountsForm'
 import Extra from './Extra'
 import { LIQUIDITY_MESSAGES } from './liquidityMessages'
 import LiquidityPage from './LiquidityPage'
-import { actionCheckPress } from './pressChecks'
+import { actionCheckAmounts } from './pressChecks'
 import { withInitLiquidity, type InitLiquidityProps } from './withInitLiquidity'
 
 const { formName } = formConfigsCreatePool
@@ -67,7 +67,7 @@ const CreatePoolForm = () => {
 }
 
 const CreatePool = (props: InitLiquidityProps & LiquidityProps) => {
-  const { onInitCreatePool, onFreeCreatePool, onCreateNewPool, onCloseModal, visible, error } = props
+  const { onInitCreatePool, onFreeCreatePool, onCreateNewPool, onFindTicket, onCloseModal, visible, error } = props
   const dispatch = useAppDispatch()
   const store = useStore<RootState>()
   const fee = useAppSelector(createPoolSelector.feeAmountSelector)
@@ -80,11 +80,11 @@ const CreatePool = (props: InitLiquidityProps & LiquidityProps) => {
     return onFreeCreatePool
   }, [onFreeCreatePool, onInitCreatePool])
 
-  const onPress = () => {
-    const state = store.getState()
-    const { disabled, nftTokenAvailable } = createPoolSelector.disableCreatePool(state)
-    if (!dispatch(actionCheckPress(formName, nftTokenAvailable)) || disabled) return
-    const request = newPoolSelector(state)
+  const onPress = async () => {
+    const check = () => createPoolSelector.disableCreatePool(store.getState())
+    if (!dispatch(actionCheckAmounts(formName)) || !(check().nftTokenAvailable || (await onFindTicket()))) return
+    if (check().disabled) return
+    const request = newPoolSelector(store.getState())
     // Without an amplifier the check has failed; one lost answer must not leave the button dead.
     if (request.amp) void onCreateNewPool(request)
     else dispatch(actionCheckCreatePoolRate({ isRequired: true }))
@@ -101,7 +101,7 @@ const CreatePool = (props: InitLiquidityProps & LiquidityProps) => {
         !!estOutputStr && LIQUIDITY_MESSAGES.estRate(() => dispatch(change(formName, 'outputToken', estOutputStr)))
       }
       buttonTitle={LIQUIDITY_MESSAGES.createPool}
-      onPress={onPress}
+      onPress={() => void onPress()}
       fee={fee}
       extra={<Extra rows={rows} />}
       success={SUCCESS_MODAL.ADD_POOL}

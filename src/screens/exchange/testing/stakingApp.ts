@@ -23,7 +23,7 @@ export const stakingApp = (stakes: StakingCoin[] = [], { qiv = 1000, qivPrice = 
   const { app, client, signIn } = poolsApp([])
   const pools = [QIVIDSTR, 'aaa'].map(id => ({ id, tokenId: id, amount: 1, apy: 8 }))
   const list = ['a', 'b', 'c', 'taken'].map(id => ({ nftToken: id, amount: 1, realAmount: id === 'taken' ? 0 : 1 }))
-  const tickets = { nftToken, initNFTToken: true, list }
+  const tickets = { nftToken, nftTokenAvailable: nftToken !== '', initNFTToken: true, list }
   const coins = shadeTokens(
     { TokenID: QIVIDSTR, Symbol: 'QIV', PriceUsd: qivPrice },
     { TokenID: 'aaa', Symbol: 'AAA', ShadeDecimals: 0, PriceUsd: 2 },
@@ -41,7 +41,7 @@ export const stakingApp = (stakes: StakingCoin[] = [], { qiv = 1000, qivPrice = 
     signIn,
     client: Object.assign(client, {
       getOTAKey: async () => 'key',
-      getNFTTokenData: async () => tickets,
+      getNFTTokenData: jest.fn().mockResolvedValue(tickets),
       getStakingData: jest.fn().mockResolvedValue(stakes),
       getStakingPool: jest.fn().mockResolvedValue(pools),
       getStakingHistories: jest.fn().mockResolvedValue([]),

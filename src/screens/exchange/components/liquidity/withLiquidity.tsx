@@ -15,6 +15,7 @@ import {
   type NewPoolRequest,
 } from '../../state/liquidity/liquidityTransactions'
 import { actionFetch } from '../../state/portfolio/portfolioActions'
+import { findTicket } from '../tickets/findTicket'
 
 /** None of the operations rejects: a failure ends in `error`. */
 export interface LiquidityProps {
@@ -22,6 +23,8 @@ export interface LiquidityProps {
   onCreateNewPool: (request: NewPoolRequest) => Promise<void>
   onRemoveContribute: (request: RemoveLiquidityRequest) => Promise<void>
   onCreateWithdrawFeeLP: (request: WithdrawFeesRequest) => Promise<void>
+  /** For a press without a free ticket: tells whether it can go on after all. */
+  onFindTicket: () => Promise<boolean>
   onCloseModal: () => void
   loading: boolean
   /** The screen shows its success dialog. */
@@ -70,6 +73,16 @@ const useLiquidity = (): LiquidityProps => {
         setVisible(true)
       })
 
+    const onFindTicket = async () => {
+      let isFound = false
+      await guard(async () => {
+        setLoading(true)
+        isFound = await dispatch(findTicket())
+        setLoading(false)
+      })
+      return isFound
+    }
+
     const onCloseModal = () => {
       hasPaid.current = false
       setVisible(false)
@@ -88,6 +101,7 @@ const useLiquidity = (): LiquidityProps => {
           onCloseModal()
           void dispatch(actionFetch())
         }),
+      onFindTicket,
       onCloseModal,
     }
   }, [dispatch, guard])

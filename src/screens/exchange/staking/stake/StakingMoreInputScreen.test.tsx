@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { QIVIDSTR } from 'chain-sdk'
+import { actionToggleModal } from '@/components/global-modal/modalSlice'
 import { renderRoutes } from '@/screens/wallet/testing/renderRoutes'
 import NFTTokenModal from '../../components/tickets/NFTTokenModal'
 import { actionSetInvestCoin } from '../../state/staking/stakingSlice'
@@ -25,11 +26,18 @@ const stake = async (amount: string, title = 'Stake') => {
   await act(() => jest.advanceTimersByTimeAsync(50))
 }
 
-test('without a free ticket the press leads to minting one', async () => {
+test('without a free ticket the press leads to minting one; with one that has come back, to a stake', async () => {
   const { app, client } = openForm('')
   await stake('1', 'Waiting tickets...')
   expect(app.getState().modal).toMatchObject({ visible: true, data: { type: NFTTokenModal } })
-  expect(client.stakeCreateRequestTx).not.toHaveBeenCalled()
+
+  act(() => void app.dispatch(actionToggleModal()))
+  await act(() => jest.advanceTimersByTimeAsync(500))
+  client.getNFTTokenData.mockResolvedValue({ nftToken: 'c', nftTokenAvailable: true, initNFTToken: true, list: [] })
+  await stake('1', 'Waiting tickets...')
+  expect([app.getState().modal.visible, client.stakeCreateRequestTx.mock.calls.length]).toEqual([false, 0])
+  await stake('1')
+  expect(client.stakeCreateRequestTx).toHaveBeenCalledTimes(1)
 })
 
 test('nothing is sent while the field objects, nor again after a failure', async () => {

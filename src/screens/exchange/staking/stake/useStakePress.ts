@@ -1,8 +1,7 @@
 import { selectFormErrors } from '@/components/form/state/formSelectors'
 import { focus } from '@/components/form/state/formSlice'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
-import { actionShowClosable } from '../../components/sheets'
-import NFTTokenModal from '../../components/tickets/NFTTokenModal'
+import { findTicket } from '../../components/tickets/findTicket'
 import { formConfigsInvest } from '../../state/staking/stakingConstants'
 import { stakingSelector } from '../../state/staking/stakingSelector'
 import { exact } from '../../state/staking/units'
@@ -21,7 +20,8 @@ export const useStakePress = ({ onStaking, error }: Pick<StakingSubmitProps, 'on
 
   const stake = () => {
     if (fieldError) dispatch(focus(formName, input))
-    else if (!nftStaking) dispatch(actionShowClosable(<NFTTokenModal />))
+    // The button says that it waits for a ticket: it stakes only once it says so.
+    else if (!nftStaking) void dispatch(findTicket())
     else if (!disabled && !error && feeAmount && tokenId) {
       onStaking({
         fee: feeAmount,
