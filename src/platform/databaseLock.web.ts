@@ -5,14 +5,20 @@ type Answer = 'taken' | 'missed' | 'blocked' | 'lost' | 'refused'
 
 /**
  * Asks for the database's next version and keeps it open. A browser may close one that nothing refers to. The clock runs
- * here as well: the page is busy while it starts, and would count that time.
+ * here as well: the page is busy while it starts, and would count that time. Who doesn't want to wait gives up here too,
+ * since the page may be suspended before it hears of it, and would then be given the lock and keep it from all.
  */
-const WORK = `
+const workOf = (ifAvailable: boolean) => `
+  const giveUp = () => {
+    postMessage('blocked')
+    if (${ifAvailable}) close()
+  }
+  const timer = setTimeout(giveUp, ${PATIENCE})
   let held
   const open = version => new Promise((resolve, reject) => {
     const request = indexedDB.open(name, version)
     request.onupgradeneeded = () => { held = request.result }
-    request.onblocked = () => postMessage('blocked')
+    request.onblocked = giveUp
     request.onsuccess = () => resolve(request.result)
     request.onerror = () => reject(request.error)
   })
@@ -20,10 +26,10 @@ const WORK = `
     const former = await open()
     former.close()
     const own = await open(former.version + 1)
+    clearTimeout(timer)
     own.onclose = () => postMessage('lost')
     return own === held ? 'taken' : 'missed'
   }
-  setTimeout(postMessage, ${PATIENCE}, 'blocked')
   take().catch(error => error.name === 'VersionError' ? 'missed' : 'refused').then(answer => postMessage(answer))
 `
 
@@ -38,7 +44,7 @@ export const requestDatabase = async (
   keep: (lock: object | null) => Promise<unknown> | undefined,
 ): Promise<unknown> => {
   if (signal?.aborted) return undefined
-  const source = URL.createObjectURL(new Blob([WORK], { type: 'text/javascript' }))
+  const source = URL.createObjectURL(new Blob([workOf(!!ifAvailable)], { type: 'text/javascript' }))
   const worker = new Worker(source, { name })
   // Some browsers halt the worker of a page that they keep for the way back, and it would hold up everybody. The listener
   // also refers to the worker, which a browser might end otherwise.
