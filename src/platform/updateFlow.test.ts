@@ -54,11 +54,17 @@ test('an optional update waits until the app was away for long enough', async ()
   expect(install).not.toHaveBeenCalled()
   moveAppTo('background')
   now.mockReturnValue(240_000)
-  mayRestart.mockReturnValueOnce(false) // the user paid, and looked up something meanwhile
+  mayRestart.mockReturnValueOnce(false) // a payment still runs
+  moveAppTo('active')
+  expect(install).not.toHaveBeenCalled()
+  mayRestart.mockReturnValue(false)
+  moveAppTo('background')
+  mayRestart.mockReturnValue(true) // it ended meanwhile, and nobody has seen how
+  now.mockReturnValue(360_000)
   moveAppTo('active')
   expect(install).not.toHaveBeenCalled()
   moveAppTo('background')
-  now.mockReturnValue(360_000)
+  now.mockReturnValue(480_000)
   moveAppTo('active')
   expect(install).toHaveBeenCalledTimes(1)
 })
@@ -76,8 +82,10 @@ test.each(['the root’s check', 'a later one'])(
 
     await new Promise(resolve => setTimeout(resolve, 700))
     expect(shownAlerts[0]?.buttons).toHaveLength(1)
+    mayRestart.mockReturnValueOnce(false) // a payment began just before the dialog showed
+    await answer('Continue')
     expect(install).not.toHaveBeenCalled()
-    pressAlertButton('Continue')
+    await answer('Continue')
     await new Promise(resolve => setImmediate(resolve))
     expect(install).toHaveBeenCalledTimes(1)
   },

@@ -61,7 +61,8 @@ export const createUpdates = (source: UpdateSource): Updates => {
   const installAfterPause = ({ minimumBackgroundDuration, mayRestart }: UpdateOptions) => {
     let leftAt: number | undefined
     const stop = onAppStateChange(state => {
-      if (state === 'background') leftAt = Date.now()
+      // Who left in the middle of a payment comes back to see how it ended.
+      if (state === 'background') leftAt = mayRestart() ? Date.now() : undefined
       if (state !== 'active' || leftAt === undefined) return
       const away = Date.now() - leftAt
       leftAt = undefined
@@ -87,11 +88,12 @@ export const createUpdates = (source: UpdateSource): Updates => {
     onStatus('downloading')
     await source.download(update, onProgress)
     if (update.isMandatory) {
-      await untilFree(options)
-      onStatus('awaitingUser')
-      await announceUpdate()
-      // One may have begun just before the dialog showed.
-      await untilFree(options)
+      // A payment may have begun just before the dialog showed: then it comes once more, and no restart by surprise.
+      do {
+        await untilFree(options)
+        onStatus('awaitingUser')
+        await announceUpdate()
+      } while (!options.mayRestart())
     }
     onStatus('installing')
     waiting = update.id

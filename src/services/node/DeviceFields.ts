@@ -181,6 +181,7 @@ export class DeviceFields {
   set SelfStakeTx(value: string | null | undefined) {
     this.miner.stakeTx = value
     this.miner.stakeTxErrorCount = undefined
+    this.miner.stakeTxNotedAt = value ? Date.now() : undefined
   }
 
   get SelfStakeTxErrorCount(): number | undefined {
@@ -190,12 +191,21 @@ export class DeviceFields {
     this.miner.stakeTxErrorCount = value
   }
 
+  /** When the id was noted; missing in records of older versions. */
+  get SelfStakeTxNotedAt(): number | undefined {
+    return this.miner.stakeTxNotedAt
+  }
+  set SelfStakeTxNotedAt(value: number | undefined) {
+    this.miner.stakeTxNotedAt = value
+  }
+
   get SelfUnstakeTx(): string | null | undefined {
     return this.miner.unstakeTx
   }
   set SelfUnstakeTx(value: string | null | undefined) {
     this.miner.unstakeTx = value
     this.miner.unstakeTxErrorCount = MAX_ERROR_COUNT
+    this.miner.unstakeTxNotedAt = value ? Date.now() : undefined
   }
 
   get SelfUnstakeTxErrorCount(): number | undefined {
@@ -203,6 +213,13 @@ export class DeviceFields {
   }
   set SelfUnstakeTxErrorCount(value: number | undefined) {
     this.miner.unstakeTxErrorCount = value
+  }
+
+  get SelfUnstakeTxNotedAt(): number | undefined {
+    return this.miner.unstakeTxNotedAt
+  }
+  set SelfUnstakeTxNotedAt(value: number | undefined) {
+    this.miner.unstakeTxNotedAt = value
   }
 
   get IsAutoStake(): boolean | undefined {

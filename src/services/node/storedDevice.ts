@@ -34,8 +34,10 @@ export interface MinerInfo {
   isOnline?: number
   stakeTx?: string | null
   stakeTxErrorCount?: number
+  stakeTxNotedAt?: number
   unstakeTx?: string | null
   unstakeTxErrorCount?: number
+  unstakeTxNotedAt?: number
   isAutoStake?: boolean
   isFundedAutoStake?: boolean
   isDrawable?: boolean

@@ -19,6 +19,18 @@ const followPending = async (node: Device, field: 'SelfStakeTx' | 'SelfUnstakeTx
   else if (found.err) node[counter] = left - 1
 }
 
+/** By then a stake or unstake has taken effect, and what shows none was undone since: by a slashing, or elsewhere. */
+const DECIDED_WITHIN = 24 * 60 * 60_000
+
+/** For a node that the service has just told of. Without an end, such a one could never be staked or unstaked again. */
+export const forgetDecided = (node: Device): void => {
+  for (const field of ['SelfStakeTx', 'SelfUnstakeTx'] as const) {
+    if (!node[field]) continue
+    const notedAt = (node[`${field}NotedAt`] ??= Date.now())
+    if (Math.abs(Date.now() - notedAt) > DECIDED_WITHIN) node[field] = null
+  }
+}
+
 /** Links a node to the account of its BLS key, or to none, and looks after its pending stake and unstake. */
 export const combineNode = async (
   node: Device,

@@ -69,3 +69,20 @@ test.each([
     expect(node[field] ? Infinity : lookUps).toBe(expected)
   },
 )
+
+test.each([
+  ['SelfStakeTx', {}, 'IsUnstaked'],
+  ['SelfUnstakeTx', STAKED, 'IsUnstakable'],
+] as const)('%s that was undone before anyone looked bars the next one for a day, not for ever', async (...row) => {
+  const [field, info, isFree] = row
+  const node = nodeOf('VIRTUAL')
+  node[field] = 'tx'
+  const now = jest.spyOn(Date, 'now')
+  const freeAfter = async (hours: number) => {
+    now.mockReturnValue(node[`${field}NotedAt`]! + hours * 3_600_000)
+    await formatNodeItemFromApi(node, { bls: info }, [QIV], [account])
+    return node[isFree]
+  }
+  expect([await freeAfter(23), await freeAfter(25)]).toEqual([false, true])
+  now.mockRestore()
+})

@@ -5,7 +5,7 @@ import type { Device, NodeAccount } from '@/services/node/Device'
 import { parseNodeRewardsToArray, type RewardCoin, type RewardMap } from '@/services/node/nodeRewards'
 import { VALIDATOR_STATUS } from '@/services/node/nodeStatus'
 import { countedRewards, sumRewards, type NodeInfo, type NodeInfoMap } from '../models/nodeInfo'
-import { combineNode } from './combineNode'
+import { combineNode, forgetDecided } from './combineNode'
 
 interface ParsedRewards {
   allTokens: RewardCoin[]
@@ -48,6 +48,7 @@ export const formatNodeItemFromApi = async (
   node.Status = roleOf(entry)
   node.Slashing = { isSlash: entry.IsSlash, desc: entry.Description }
   node.IsAutoStake = entry.IsAutoStake
+  forgetDecided(node)
   if (node.IsShadeNode) {
     node.IsFundedUnstakedRequestProcessed = entry.IsUnstaked
     node.IsFundedUnstaking = entry.PendingUnstake
