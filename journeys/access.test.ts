@@ -5,7 +5,18 @@ import { openRoute, startStagedJourney } from './stage'
 
 /** Colours are the design's, and some labels name a control for tests. */
 const GIVEN = ['color-contrast', 'label-content-name-mismatch']
-const SCREENS = ['Keychain', 'FollowToken', 'Shield', 'Send', 'PoolsTab', 'Chart', 'Stake', 'Node', 'Settings']
+const SCREENS = [
+  'Keychain',
+  'FollowToken',
+  'Shield',
+  'Send',
+  'PoolsTab',
+  'Chart',
+  'Stake',
+  'StakingMoreCoins',
+  'Node',
+  'Settings',
+]
 
 let journey: Awaited<ReturnType<typeof startStagedJourney>>
 let page: Page

@@ -12,8 +12,8 @@ export const leaveFocus = (): void => {
 let names = 0
 
 /**
- * Gives the window that has just opened the name that a screen reader tells, unless it brings one: its first text
- * outside a control, as a rule its title. Without such a text it offers a choice.
+ * Gives the window that has just opened the name that a screen reader tells, unless it brings one: its first words
+ * outside a control, as a rule its title; "0%" are none. Without such a text it offers a choice.
  */
 export const nameWindow = (): void => {
   const opened = [...document.querySelectorAll('[aria-modal="true"]')].at(-1)
@@ -21,7 +21,7 @@ export const nameWindow = (): void => {
   const texts = document.createTreeWalker(opened, NodeFilter.SHOW_TEXT)
   while (texts.nextNode()) {
     const line = texts.currentNode.parentElement!
-    if (line.closest('button, [tabindex="0"]')) continue
+    if (!/\p{L}/u.test(texts.currentNode.textContent!) || line.closest('button, [tabindex="0"]')) continue
     line.id ||= `window-name-${++names}`
     return opened.setAttribute('aria-labelledby', line.id)
   }

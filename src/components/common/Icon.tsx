@@ -8,7 +8,8 @@ const styles = StyleSheet.create({ icon: { width: 20, height: 20 } })
 /** A coin's remote picture; the app's logo until it has loaded. */
 const Icon = ({ iconUrl, style }: { iconUrl: string; style?: StyleProp<ImageStyle> }) => (
   <Image
-    alt=""
+    // Not `alt`, which in a browser only the placeholder gets.
+    accessibilityLabel=""
     source={iconUrl || undefined}
     placeholder={logo}
     placeholderContentFit="cover"

@@ -123,7 +123,7 @@ const LoadingTxModal = ({
   )
 
   if (inWindow) return open && <View style={[StyleSheet.absoluteFill, { top: -top }]}>{content}</View>
-  return <PureModal visible={open} content={open && content} />
+  return <PureModal aria-label="Transaction in progress" visible={open} content={open && content} />
 }
 
 export default memo(LoadingTxModal)

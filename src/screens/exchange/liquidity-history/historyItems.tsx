@@ -74,19 +74,20 @@ export const WithdrawFeeLPHistoryItem = memo(function WithdrawFeeLPHistoryItem(p
   const { history, isLast } = props
   const dispatch = useAppDispatch()
   const { navigate } = useNavigation()
-  const openRewards = () => {
-    if (!history.showRewards) return
+  const openRewards = () =>
     dispatch(actionShowRewards(history.rewards.map(({ token, amountStr }) => ({ token, rewardStr: amountStr }))))
-  }
   return (
     <HistoryRow
       title="Withdraw"
       description={history.timeStr}
+      status={history.showRewards ? undefined : history.statusStr}
       statusButton={
-        <TouchableOpacity style={historyRowStyles.statusButton} hitSlop={12} onPress={openRewards}>
-          <Text3 style={historyRowStyles.status}>{history.statusStr}</Text3>
-          {history.showRewards && <ArrowDown />}
-        </TouchableOpacity>
+        history.showRewards && (
+          <TouchableOpacity style={historyRowStyles.statusButton} hitSlop={12} onPress={openRewards}>
+            <Text3 style={historyRowStyles.status}>{history.statusStr}</Text3>
+            <ArrowDown />
+          </TouchableOpacity>
+        )
       }
       isLast={isLast}
       onPress={() => navigate(routeNames.WithdrawFeeLPDetail, { history })}

@@ -92,6 +92,19 @@ test.each([
   expect(screen.queryByText('OK')).toBeNull()
 })
 
+test('while a withdrawal has paid nothing, its status opens it like the rest of its row', async () => {
+  const { app, client } = sharesApp()
+  const paid = { respondTxs: [], withdrawTokens: {} }
+  const waiting = { requestTx: 'id', requestTime: 1, poolId: 'aaa-usd', nftId: 'free', statusStr: 'Waiting', ...paid }
+  client.getWithdrawFeeLPHistories.mockResolvedValue([waiting])
+  renderRoutes(app, routes, { name: 'LiquidityHistories' })
+  await pass(0)
+  press('Rewards')
+  await pass(0)
+  press('Waiting')
+  screen.getByText('Detail')
+})
+
 test.each(Object.keys(routes).slice(1))('%s stands a push message with a text for its entry', name => {
   renderRoutes(sharesApp().app, routes, { name, params: { history: 'text' } })
   expect(screen.getByText(/^Choose an entry/)).toBeTruthy()

@@ -36,12 +36,18 @@ export const CoinLine = ({ token, caption, children }: PropsWithChildren<{ token
 
 export const Figure = ({ children }: PropsWithChildren) => <Text style={itemStyle.title}>{children}</Text>
 
+interface RewardValueProps {
+  reward: StakingCoinGroup['reward']
+  /** Without it a press is the row's. */
+  onPress: (() => void) | undefined
+}
+
 /** The rewards in dollars; it stands out while they are worth something. */
-export const RewardValue = ({ reward, onPress }: { reward: StakingCoinGroup['reward']; onPress: () => void }) => {
+export const RewardValue = ({ reward, onPress }: RewardValueProps) => {
   const { blue1 } = useColors()
   const hasValue = reward.totalRewardUSD !== 0
   return (
-    <TouchableOpacity style={itemStyle.arrowRow} hitSlop={8} onPress={onPress}>
+    <TouchableOpacity style={itemStyle.arrowRow} hitSlop={8} disabled={!onPress} onPress={onPress}>
       <Text style={[itemStyle.subTitle, hasValue && { color: blue1 }]}>{`+ ${reward.totalRewardUSDStr}`}</Text>
       {hasValue && <ArrowDown />}
     </TouchableOpacity>
@@ -72,14 +78,12 @@ interface PortfolioItemProps {
 export const PortfolioItem = ({ item, onPressItem, onPressArrow }: PortfolioItemProps) => {
   if (!item) return null
   const { token, staking, reward } = item
-  const showRewards = () => {
-    if (reward.totalRewardUSD) onPressArrow(reward.rewardsMerged)
-  }
+  const showRewards = () => onPressArrow(reward.rewardsMerged)
   return (
     <TouchableOpacity onPress={onPressItem}>
       <CoinLine token={token} caption={token.name || token.symbol}>
         <Figure>{staking.stakingAmountStr}</Figure>
-        <RewardValue reward={reward} onPress={showRewards} />
+        <RewardValue reward={reward} onPress={reward.totalRewardUSD ? showRewards : undefined} />
       </CoinLine>
     </TouchableOpacity>
   )

@@ -23,14 +23,16 @@ interface PoolItemProps {
 
 export const APY_WIDTH = 80
 export const STAR_WIDTH = 30
+const MARGIN = 24
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', height: 65, paddingHorizontal: 24, borderBottomWidth: 1 },
-  press: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  row: { flexDirection: 'row', height: 65, borderBottomWidth: 1 },
+  // The two buttons reach to the edges, so that no part of the row is deaf.
+  press: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingLeft: MARGIN },
   last: { marginBottom: 70 },
   title: { flex: 1, ...FONT.TEXT.desc },
   apy: { width: APY_WIDTH, textAlign: 'right', ...FONT.TEXT.desc },
-  star: { width: STAR_WIDTH, alignItems: 'flex-end', justifyContent: 'center' },
+  star: { width: STAR_WIDTH + MARGIN, paddingRight: MARGIN, alignItems: 'flex-end', justifyContent: 'center' },
 })
 
 /** One pool of a list; nothing without an id, or for a pool that isn't listed. */

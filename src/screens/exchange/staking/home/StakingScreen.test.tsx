@@ -1,7 +1,9 @@
-import { act, screen } from '@testing-library/react-native'
+import { act, fireEvent, screen } from '@testing-library/react-native'
 import { userMessages } from '@/errors/userMessages'
 import { renderRoutes } from '@/screens/wallet/testing/renderRoutes'
+import { STAKING_MESSAGES } from '../../state/staking/stakingConstants'
 import { stakeOf, stakingApp } from '../../testing/stakingApp'
+import StakingDetail from '../withdraw/StakingDetailScreen'
 import StakingScreen from './StakingScreen'
 
 jest.mock('@/services/wallet/shadeDexV3')
@@ -28,4 +30,11 @@ test('stakes that are not loaded never pass for none', async () => {
   await act(async () => void signIn('Other'))
   expect(screen.queryByText(/aren't staking/)).toBeNull()
   await screen.findByText(/could not be loaded/)
+})
+
+test('a stake without rewards opens by a press on their sum too', () => {
+  const { app } = stakingApp([stakeOf('a', 41)])
+  renderRoutes(app, { Staking: StakingScreen, StakingDetail }, { name: 'Staking' })
+  fireEvent.press(screen.getByText('+ $0'))
+  screen.getByText(STAKING_MESSAGES.withdrawStaking)
 })
