@@ -88,6 +88,42 @@ test('the sample app lists coins, selects one, scans, hears of Cancel and is pai
   expect([balance(bob, ETH_ID), balance(alice)]).toEqual([COIN + 1n, 10n * COIN - FEE])
 })
 
+test('a page without colours stands on white, which never shows between two dark pages', async () => {
+  const bodies = {
+    dark: '<meta name="color-scheme" content="dark"><h1>Dark</h1>',
+    plain: '<h1>Plain</h1>',
+    // Nothing is drawn before its style has come.
+    late: '<link rel="stylesheet" href="/never"><h1>Late</h1>',
+  }
+  await page.route('**/never', () => {})
+  for (const [name, body] of Object.entries(bodies))
+    await page.route(`https://${name}.example/`, route => route.fulfill({ contentType: 'text/html', body }))
+  const light = async () => {
+    const picture = await page.screenshot({ clip: { x: 180, y: 400, width: 1, height: 1 } })
+    return page.evaluate(
+      bytes =>
+        createImageBitmap(new Blob([new Uint8Array(bytes)])).then(point => {
+          const context = new OffscreenCanvas(1, 1).getContext('2d')!
+          context.drawImage(point, 0, 0)
+          return context.getImageData(0, 0, 1, 1).data[0]!
+        }),
+      [...picture],
+    )
+  }
+  const lightOf = async (name: keyof typeof bodies) => {
+    const frame = page.frames().at(-1)!
+    await frame.goto(`https://${name}.example/`, { waitUntil: 'commit' })
+    await page.waitForTimeout(300)
+    return light()
+  }
+
+  await pushTo('WebView', 'url=https://dark.example/')
+  await page.frameLocator('iframe').getByText('Dark').waitFor()
+  expect(await lightOf('plain')).toBe(255)
+  expect(await lightOf('dark')).toBeLessThan(60)
+  expect(await lightOf('late')).toBeLessThan(60)
+})
+
 test('a hostile page gets nothing', async () => {
   const before = balance(alice)
   await serveListeners(HOSTILE)

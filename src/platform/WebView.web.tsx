@@ -1,5 +1,5 @@
 import { useEffect, useImperativeHandle, useRef, useState } from 'react'
-import { View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { guardAnew } from './backGuard'
 
 const isWebAddress = (uri: string) => {
@@ -58,6 +58,11 @@ export const WebView: typeof import('./WebView').WebView = props => {
   const steps = useRef(0)
   const isGone = (site?: string) => Number(site?.split(' ')[1]) < steps.current
   const valid = isWebAddress(uri)
+  /**
+   * White behind the frame would flash between two dark pages. In a dark frame a browser itself lays white under a page
+   * that doesn't call itself dark, and only there.
+   */
+  const isPaper = StyleSheet.flatten(style)?.backgroundColor === 'white'
   const handlers = useRef({ onError, onMessage, onLeave })
   useEffect(() => {
     handlers.current = { onError, onMessage, onLeave }
@@ -117,7 +122,7 @@ export const WebView: typeof import('./WebView').WebView = props => {
   }
 
   return (
-    <View style={[{ flex: 1 }, containerStyle, style]}>
+    <View style={[{ flex: 1 }, containerStyle, style, isPaper && { backgroundColor: 'transparent' }]}>
       {valid && (
         <iframe
           key={`${opened} ${uri}`}
@@ -129,7 +134,7 @@ export const WebView: typeof import('./WebView').WebView = props => {
             : { srcDoc: html, sandbox: 'allow-scripts' })}
           referrerPolicy="no-referrer"
           onLoad={loaded}
-          style={{ width: '100%', height: '100%', border: 0 }}
+          style={{ width: '100%', height: '100%', border: 0, colorScheme: isPaper ? 'dark' : undefined }}
         />
       )}
     </View>
