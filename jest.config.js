@@ -23,6 +23,7 @@ const phone = (system, ...names) => ({
     system,
     names.map(name => `<rootDir>/journeys/${name}.test.ts`),
   ),
+  testEnvironment: '<rootDir>/journeys/phone/environment.ts',
   // The layout engine asks for the address of its own file.
   globals: { PLAYED_PHONE: system, __ExpoImportMetaRegistry: { url: '' } },
 })

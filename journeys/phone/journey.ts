@@ -7,6 +7,14 @@ import { startPhone, type Phone } from './phone'
 
 const phones = new Map<Page, Phone>()
 
+/** The test's environment calls it. An error of the journey's own kind is the journey's own. */
+const onStrayError = (error: unknown) => {
+  if (error instanceof Error) return
+  const phone = [...phones.values()].at(-1)
+  phone?.device.fail(`The app let a promise fail: ${(error as Error)?.stack ?? String(error)}`)
+}
+Object.assign(globalThis, { onStrayError })
+
 /** Opens played phones in the place of a browser's pages. */
 export const startPhones = (system: System, { url }: Devnet) => {
   let browser: Promise<Browser> | undefined

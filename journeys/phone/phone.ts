@@ -11,6 +11,9 @@ import { startRun } from './run'
 /** How long a journey waits for something, in milliseconds. */
 const PATIENCE = 60_000
 
+/** What ends a journey when the app had a fault. Where the test stood then tells nothing about it. */
+const faultOf = (message: string) => Object.assign(new Error(message), { stack: message })
+
 /** A phone with the wallet on it. */
 export const startPhone = async (system: System, network: string, browser: Device['browser']) => {
   const layOut = await createLayout(system)
@@ -70,12 +73,13 @@ export const startPhone = async (system: System, network: string, browser: Devic
     checkFault: async () => {
       if (!fault || isTold) return
       isTold = true
-      throw new Error(await fault)
+      throw faultOf(await fault)
     },
     /** Waits until something is found, or true. */
     until: async <Found>(find: () => Found | undefined, what: string, timeout = PATIENCE): Promise<Found> => {
       for (const end = Date.now() + timeout; ; await sleep(20)) {
-        if (fault) throw new Error('The journey ends here, since the app had a fault.')
+        if (isTold) throw faultOf('The app had a fault in a test before this one, which ended the journey.')
+        if (fault) throw faultOf(await fault)
         const found = find()
         if (found) return found
         if (Date.now() < end) continue

@@ -76,7 +76,8 @@ export const addToolkitModules = (engine: Engine, device: Device, { measure }: S
         // What the app only logs comes here too.
         if (name === 'console.error') return
         const places = stack.slice(0, 6).map(({ methodName, lineNumber }) => `${methodName}:${lineNumber}`)
-        fail(`The app threw: ${message}, in ${places.join(' < ')}`)
+        // After an empty line come all the components around it.
+        fail(`The app threw: ${message.split('\n\n')[0]}, in ${places.join(' < ')}`)
       },
     },
     NitroModules: {
