@@ -32,6 +32,7 @@ const noteFailure = (error: unknown): never => {
   throw error
 }
 
+/** The cache stops sharing a slow request, or one from before it was cleared; a second could name a new phone anew. */
 let asking: Promise<string> | undefined
 
 /** The session token; the API service is asked once per run, also when several want it at the start. */

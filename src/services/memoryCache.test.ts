@@ -1,4 +1,4 @@
-import { cache, cachePromise, clearAllCaches, clearWalletCaches, getCache, KEYS } from './memoryCache'
+import { cache, cachePromise, clearAllCaches, clearCache, clearWalletCaches, getCache, KEYS } from './memoryCache'
 
 beforeEach(() => {
   clearAllCaches()
@@ -27,9 +27,59 @@ test.each([
   expect(fetch).toHaveBeenCalledTimes(times)
 })
 
-test('keeps nothing of a failed fetch', async () => {
-  await expect(cachePromise('key', () => Promise.reject(new Error('no')))).rejects.toThrow('no')
-  expect(getCache('key')).toBeNull()
+/** Requests that end when the test says so, in the order in which they were sent. */
+const service = () => {
+  const sent: { resolve: (value: string) => void; reject: (error: Error) => void }[] = []
+  const ask = (key = 'key') =>
+    cachePromise(key, () => new Promise<string>((resolve, reject) => sent.push({ resolve, reject })))
+  return { sent, ask }
+}
+
+test('callers share a request under way', async () => {
+  const { sent, ask } = service()
+  const answers = [ask(), ask()]
+  sent[0]!.resolve('value')
+  expect(await Promise.all([...answers, ask()])).toEqual(['value', 'value', 'value'])
+  expect(sent).toHaveLength(1)
+})
+
+test('all who share a request get its failure, and the next one asks anew', async () => {
+  const { sent, ask } = service()
+  const answers = [ask(), ask()]
+  const next = answers[1]!.catch(() => ask())
+  sent[0]!.reject(new Error('no'))
+  for (const answer of answers) await expect(answer).rejects.toThrow('no')
+  sent[1]!.resolve('value')
+  expect(await next).toBe('value')
+})
+
+const PAGE = `${KEYS.SHADEDEX_HISTORY}-1`
+test.each<[string, () => void]>([
+  ['its key was cleared', () => clearCache(PAGE)],
+  ['everything was cleared', clearAllCaches],
+  ['the keychain changed', clearWalletCaches],
+  ['it has hung for a while', () => jest.advanceTimersByTime(10_000)],
+])('once %s, a request is no longer shared, nor its late answer kept', async (_case, happen) => {
+  const { sent, ask } = service()
+  const before = ask(PAGE)
+  happen()
+  const after = [ask(PAGE), ask(PAGE)]
+  sent[1]!.resolve('new')
+  expect(await Promise.all(after)).toEqual(['new', 'new'])
+  sent[0]!.resolve('old')
+  expect([await before, await ask(PAGE), sent.length]).toEqual(['old', 'new', 2])
+})
+
+test.each<[string, () => unknown, string | null]>([
+  ['nothing', () => clearCache('key'), null],
+  ['a newer value', () => cache('key', 'newer', 1000), 'newer'],
+])('a late answer leaves %s in its place', async (_case, happen, kept) => {
+  const { sent, ask } = service()
+  const answer = ask()
+  happen()
+  sent[0]!.resolve('old')
+  await answer
+  expect(getCache('key')).toBe(kept)
 })
 
 test('drops only the older exchange’s pages when the keychain changes', () => {

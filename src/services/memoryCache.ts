@@ -7,6 +7,17 @@ interface Entry {
 
 export const caches = new Map<string, Entry>()
 
+interface Request {
+  answer: Promise<unknown>
+  /** Wall-clock time in ms. */
+  startedAt: number
+}
+
+const underWay = new Map<string, Request>()
+
+/** One that takes longer, in ms, may hang on a connection that is gone: the next caller doesn't wait for it. */
+const SHARED_FOR = 10_000
+
 /** Lifetime of an entry when the caller names none, in ms. */
 export const EXPIRED_TIME = 40_000
 
@@ -23,7 +34,9 @@ export const KEYS = {
   SHADE_CUSTOM_TOKEN: 'shadecustomtoken',
 } as const
 
+/** A request under way for the key is older than this value: its answer won't replace it. */
 export const cache = (key: string, data: unknown, lifetime: number): void => {
+  underWay.delete(key)
   caches.set(key, { data, expiredTime: Date.now() + lifetime })
 }
 
@@ -33,29 +46,59 @@ export const getCache = <Value>(key: string): Value | null => {
   return entry && entry.expiredTime > Date.now() ? (entry.data as Value) : null
 }
 
+const request = async <Value>(
+  key: string,
+  fetch: () => Value | Promise<Value>,
+  lifetime: number,
+  isKept: (value: Value) => boolean,
+): Promise<Value> => {
+  const answer = new Promise<Value>(resolve => resolve(fetch()))
+  const own = { answer, startedAt: Date.now() }
+  underWay.set(key, own)
+  try {
+    const value = await answer
+    if (underWay.get(key) === own && isKept(value)) cache(key, value, lifetime)
+    return value
+  } finally {
+    if (underWay.get(key) === own) underWay.delete(key)
+  }
+}
+
 /**
- * The cached value, or what `fetch` gives, which is then kept for `lifetime`. Empty results (0, "", false,
- * nothing) are not kept; empty lists and records are.
+ * The cached value, or what `fetch` gives, which is then kept for `lifetime`. Callers who come meanwhile share the
+ * request, and its failure. Empty results (0, "", false, nothing) are not kept; empty lists and records are.
  */
 export const cachePromise = async <Value>(
   key: string,
   fetch: () => Value | Promise<Value>,
   lifetime: number = EXPIRED_TIME,
+  isKept: (value: Value) => boolean = Boolean,
 ): Promise<Value> => {
   const cached = getCache<Value>(key)
   if (cached !== null) return cached
-  const value = await fetch()
-  if (value) cache(key, value, lifetime)
-  return value
+  const running = underWay.get(key)
+  if (running && Date.now() - running.startedAt < SHARED_FOR) return running.answer as Promise<Value>
+  return request(key, fetch, lifetime, isKept)
 }
 
-export const clearCache = (key: string): true | undefined => caches.delete(key) || undefined
+/** As `cachePromise`, but no request is shared: one that began earlier may miss what this caller waits for. */
+export const cacheUnshared = async <Value>(key: string, fetch: () => Promise<Value>): Promise<Value> =>
+  getCache<Value>(key) ?? request(key, fetch, EXPIRED_TIME, Boolean)
 
-export const clearAllCaches = (): void => caches.clear()
+/** Forgets the request under way, too: its answer may lack what the key is cleared for. */
+export const clearCache = (key: string): true | undefined => {
+  underWay.delete(key)
+  return caches.delete(key) || undefined
+}
+
+export const clearAllCaches = (): void => {
+  underWay.clear()
+  caches.clear()
+}
 
 /** Drops the older exchange's history pages, which are stored by page alone whatever the keychain. */
 export const clearWalletCaches = (): void => {
-  for (const key of caches.keys()) {
-    if (key.includes(KEYS.SHADEDEX_HISTORY)) caches.delete(key)
+  for (const key of [...caches.keys(), ...underWay.keys()]) {
+    if (key.includes(KEYS.SHADEDEX_HISTORY)) clearCache(key)
   }
 }

@@ -42,6 +42,15 @@ const reopened = async () => {
   return opened.MasterAccount.child.map(({ name }) => name)
 }
 
+test('a balance is never that of a look that began before it was asked for', async () => {
+  const read = jest.spyOn(wallet.getAccountByName('Anon')!, 'getBalance')
+  read.mockResolvedValueOnce(0).mockResolvedValueOnce(7)
+  const ask = () => accountServices.getBalance({ account: { name: 'Anon' }, wallet, tokenID: 'coin' })
+  expect(await Promise.all([ask(), ask()])).toEqual([0, 7])
+  expect([await ask(), read.mock.calls.length]).toEqual([7, 2])
+  read.mockRestore()
+})
+
 test('sends between two accounts; balances are right to the last unit, the fee included', async () => {
   const [alice, bob] = [{ AccountName: 'Anon' }, { accountName: 'Bob' }]
   const receiver = await accountServices.createAccount('Bob', wallet)

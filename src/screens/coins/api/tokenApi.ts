@@ -1,6 +1,6 @@
 import { formFile } from '@/platform/files'
 import { apiServiceClient } from '@/services/apiServiceClient'
-import { cachePromise, clearCache, EXPIRED_TIME, KEYS } from '@/services/memoryCache'
+import { cachePromise, EXPIRED_TIME, KEYS } from '@/services/memoryCache'
 import { CustomTokenModel, type CustomTokenRow } from '../models/CustomTokenModel'
 import { ShadeTokenModel, type ShadeTokenRow } from '../models/ShadeTokenModel'
 import { coinServiceClient } from './coinServiceClient'
@@ -17,7 +17,7 @@ const partialLists = new WeakSet<readonly object[]>()
 export const isWholeList = (list: readonly object[]): boolean => !partialLists.has(list)
 
 /** An unreadable row is left out. The list is then not kept, so that another try can bring it. */
-const readList = async <Row extends { TokenID?: string }, Coin extends object>(
+const readList = <Row extends { TokenID?: string }, Coin extends object>(
   key: string,
   ask: () => Promise<readonly Row[]>,
   toCoin: (row: Row, rows: readonly Row[]) => Coin,
@@ -34,9 +34,7 @@ const readList = async <Row extends { TokenID?: string }, Coin extends object>(
     if (rows.length < Math.max(answer.length, leastRows)) partialLists.add(coins)
     return coins
   }
-  const list = await cachePromise(key, read, lifetime)
-  if (!isWholeList(list)) clearCache(key)
-  return list
+  return cachePromise(key, read, lifetime, isWholeList)
 }
 
 /** All coins of the coin service. */

@@ -1,10 +1,9 @@
 import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
 import { walletSelector } from '@/screens/wallet/state/walletSlice'
-import { clearCache, KEYS } from '@/services/memoryCache'
 import { accountServices } from '@/services/wallet/accountServices'
 import type { Thunk } from '@/utils/store/state'
 import type { ShadeTokenModel } from '../models/ShadeTokenModel'
-import { getShadeTokenList, handBack, setListShadeToken } from './tokenActions'
+import { forgetList, getShadeTokenList, handBack, setListShadeToken } from './tokenActions'
 import { shadeTokens } from './tokenSelectors'
 
 /** Registers a coin of another chain with the service; the account that asked for it follows it from then on. */
@@ -16,8 +15,8 @@ export const followAddedToken =
     const token = await register()
     if (!token.tokenId) throw new Error('The service did not name the new coin.')
     await accountServices.addFollowingTokens([{ tokenID: token.tokenId }], account, wallet)
-    // A list from before lacks the coin, and a new one may not come: the coin is added all the same.
-    clearCache(KEYS.SHADE_TOKEN)
+    forgetList('shadeTokens')
+    // A new one may not come: the coin is added all the same.
     dispatch(setListShadeToken([...shadeTokens(getState()), token]))
     await dispatch(getShadeTokenList()).catch(() => undefined)
     dispatch(handBack(wallet))

@@ -116,6 +116,21 @@ test('a coin is followed right after its mint, though older lists are still kept
   expect(await store.dispatch(app.getBalance(tokenID))).toBe(50)
 })
 
+test('a list that was asked for before a coin was added doesn’t take it away again', async () => {
+  const { coinServiceClient } = require('../api/coinServiceClient') as typeof import('../api/coinServiceClient')
+  const { addERC20Token } = require('../api/outsideTokenApi') as typeof import('../api/outsideTokenApi')
+  const { followAddedToken } = require('./followAddedToken') as typeof import('./followAddedToken')
+  const Result = await coinServiceClient.get('coins/tokenlist')
+  app.clearAllCaches()
+  devnet.controls.fail({ path: 'coins/tokenlist', delay: 500, answer: { status: 200, body: { Result } } })
+  const early = store.dispatch(app.getShadeTokenList())
+
+  const aave = { symbol: 'AAVE', name: 'Aave Token', contractId: '0x1c4f7e92a06bd853e9f1d2c7b5a8036e4fd9170b' }
+  const { tokenId } = await store.dispatch(followAddedToken(() => addERC20Token({ ...aave, decimals: 18 })))
+  const isListed = (list: readonly { tokenId?: string }[]) => list.some(token => token.tokenId === tokenId)
+  expect([isListed(await early), isListed(store.getState().token.shadeTokens)]).toEqual([false, true])
+})
+
 test('asks an account without QIV to visit the faucet', async () => {
   expect(await store.dispatch(app.actionCheckNeedFaucetQIV('Get some', 99))).toBe(true)
   expect(store.getState().modal).toMatchObject({ visible: true, data: 'Get some' })

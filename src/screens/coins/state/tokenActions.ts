@@ -71,29 +71,47 @@ export const getBalance =
     }
   }
 
-/** The start asks several times for the same list; the first load to begin is the first to end. */
-const runningLoads: Partial<Record<CoinListName, Promise<unknown>>> = {}
+const LIST_KEYS: Readonly<Record<CoinListName, string>> = {
+  shadeTokens: KEYS.SHADE_TOKEN,
+  internalTokens: KEYS.SHADE_CUSTOM_TOKEN,
+}
 
-/** Notes how the load of a coin list goes: by that the store tells coins minted here from coins that weren't read. */
-const noteRead =
-  <Coin extends object>(name: CoinListName, load: Thunk<Promise<Coin[]>>): Thunk<Promise<Coin[]>> =>
-  dispatch => {
-    const read = async () => {
-      dispatch(setListRead(name, 'loading'))
-      try {
-        const coins = await dispatch(load)
-        dispatch(setListRead(name, isWholeList(coins) ? 'read' : 'failed'))
-        return coins
-      } catch (error) {
-        dispatch(setListRead(name, 'failed'))
-        throw error
-      } finally {
-        delete runningLoads[name]
+/** Counts the loads of each list. */
+const started: Record<CoinListName, number> = { shadeTokens: 0, internalTokens: 0 }
+/** Loads up to this one come too late: the store has a later answer, or the list has gained a coin since. */
+const outdated: Record<CoinListName, number> = { shadeTokens: 0, internalTokens: 0 }
+
+/** A coin has joined the list: one that was asked for before lacks it, be it kept or still on its way. */
+export const forgetList = (name: CoinListName): void => {
+  clearCache(LIST_KEYS[name])
+  outdated[name] = started[name]
+}
+
+/**
+ * Loads a coin list into the store, which drops an answer that comes too late, and notes how that goes: by that the
+ * store tells coins minted here from coins that weren't read.
+ */
+const loadList =
+  <Coin extends object>(
+    name: CoinListName,
+    ask: () => Promise<Coin[]>,
+    show: (coins: Coin[]) => Thunk,
+  ): Thunk<Promise<Coin[]>> =>
+  async dispatch => {
+    const own = (started[name] += 1)
+    let isRead = false
+    dispatch(setListRead(name, 'loading'))
+    try {
+      const coins = await ask()
+      if (own > outdated[name]) {
+        outdated[name] = own
+        dispatch(show(coins))
+        isRead = isWholeList(coins)
       }
+      return coins
+    } finally {
+      dispatch(setListRead(name, isRead ? 'read' : 'failed'))
     }
-    const loading = read()
-    runningLoads[name] ??= loading
-    return loading
   }
 
 /** What an earlier load brought stays in the place of a row that couldn't be read now. */
@@ -105,25 +123,27 @@ const fill = <Coin extends object>(fresh: readonly Coin[], old: readonly Coin[],
 
 /** Loads the coin service's list. */
 export const getShadeTokenList = (options?: ListOptions): Thunk<Promise<ShadeTokenModel[]>> =>
-  noteRead('shadeTokens', async (dispatch, getState) => {
-    const tokens = (await getTokenList(options)) ?? []
-    dispatch(setListShadeToken(fill(tokens, shadeTokens(getState()), ({ tokenId }) => tokenId)))
-    return tokens
-  })
+  loadList(
+    'shadeTokens',
+    () => getTokenList(options),
+    tokens => (dispatch, getState) =>
+      dispatch(setListShadeToken(fill(tokens, shadeTokens(getState()), ({ tokenId }) => tokenId))),
+  )
 
 /** Loads the coins minted on the chain, which are kept for 40 seconds whatever the options say. */
 export const getInternalTokenList = (_options?: ListOptions): Thunk<Promise<CustomTokenModel[]>> =>
-  noteRead('internalTokens', async (dispatch, getState) => {
-    const tokens = (await tokenService.getPrivacyTokens()) ?? []
-    dispatch(setListInternalToken(fill(tokens, internalTokens(getState()), ({ id }) => id)))
-    return tokens
-  })
+  loadList(
+    'internalTokens',
+    tokenService.getPrivacyTokens,
+    tokens => (dispatch, getState) =>
+      dispatch(setListInternalToken(fill(tokens, internalTokens(getState()), ({ id }) => id))),
+  )
 
-/** Loads again what is missing of the coin lists, or waits for the load that is under way. */
+/** Loads what is missing of the coin lists, or joins the load under way. The start brings what none has asked for. */
 export const loadMissingLists = (): Thunk<Promise<unknown>> => async (dispatch, getState) => {
   const { listReads } = getState().token
   const load = (name: CoinListName, again: () => Thunk<Promise<unknown>>) =>
-    listReads[name] === 'failed' ? dispatch(again()) : listReads[name] === 'loading' && runningLoads[name]
+    (listReads[name] === 'failed' || (listReads[name] === 'loading' && started[name])) && dispatch(again())
   return Promise.all([load('shadeTokens', getShadeTokenList), load('internalTokens', getInternalTokenList)])
 }
 
@@ -167,9 +187,8 @@ export const actionAddFollowTokenAfterMint =
   async dispatch => {
     if (!tokenId || tokenId === QIV_ID) return
     await sleep()
-    // A list that was kept from before the mint lacks the coin.
-    clearCache(KEYS.SHADE_TOKEN)
-    clearCache(KEYS.SHADE_CUSTOM_TOKEN)
+    forgetList('shadeTokens')
+    forgetList('internalTokens')
     const shadeTokens = await dispatch(getShadeTokenList({ expiredTime: 0 }))
     const internalTokens = await dispatch(getInternalTokenList({ expiredTime: 0 }))
     const isKnown =

@@ -1,6 +1,6 @@
 import { areBalancesSettling, PrivacyVersion, Validator, type AccountWallet } from 'chain-sdk'
 import { ExHandler } from '@/errors/ExHandler'
-import { cachePromise, clearAllCaches } from '@/services/memoryCache'
+import { cacheUnshared, clearAllCaches } from '@/services/memoryCache'
 import { Decimal } from '@/utils/numbers/decimal'
 import { accountOperation, type AccountRequest } from '../accountOperation'
 import type { MaybeAccount, MaybeWallet } from '../accountRecord'
@@ -24,7 +24,7 @@ export const getBalance = accountOperation<BalanceRequest, number>(
   async (accountWallet, { tokenID, version }) => {
     const coin = { tokenID, version: version || PrivacyVersion.ver2 }
     const read = () => accountWallet.getBalance(coin)
-    const balance = await (areBalancesSettling() ? read() : cachePromise(accountWallet.getKeyCacheBalance(coin), read))
+    const balance = await (areBalancesSettling() ? read() : cacheUnshared(accountWallet.getKeyCacheBalance(coin), read))
     return new Decimal(balance).toNumber()
   },
 )

@@ -1,18 +1,10 @@
 import { getFunctionConfigs, type FunctionConfig } from '@/services/functionConfigs'
 import { showInfo } from '@/services/toast'
 
-let asked: ReturnType<typeof getFunctionConfigs> | undefined
-
-/** The controls of a screen all ask when it opens: one request serves them. */
-const getSwitches = () =>
-  (asked ??= getFunctionConfigs().finally(() => {
-    asked = undefined
-  }))
-
 /** The server's switch for a feature. A feature that it doesn't list, or can't be asked about, is on. */
 export const handleGetFunctionConfigs = async (feature: string): Promise<Partial<FunctionConfig>> => {
   try {
-    return (await getSwitches()).find(({ name }) => name === feature) ?? {}
+    return (await getFunctionConfigs()).find(({ name }) => name === feature) ?? {}
   } catch (error) {
     console.debug('CAN NOT GET FEATURE', feature, error)
     return {}
