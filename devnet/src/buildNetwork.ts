@@ -18,6 +18,7 @@ import { deviceRoutes } from './funded/deviceRoutes'
 import { openFundedStakes } from './funded/fundedStakes'
 import { isolation } from './http/isolation'
 import { limitBody } from './http/limitBody'
+import { packJson } from './http/packJson'
 import { ErrorCode, onError } from './http/reply'
 import { webApp } from './http/webApp'
 import { icons } from './icons/icons'
@@ -203,6 +204,7 @@ export const buildNetwork = (
   app.use(isolation)
   // Any page may ask: the app runs on other ports while it is being developed, and on phones.
   app.use(cors({ origin: '*', allowMethods: ['GET', 'POST', 'PUT', 'DELETE'], maxAge: 86_400 }))
+  app.use(packJson)
   app.use(limitBody)
   app.use(faulty(controls))
   for (const [prefix, service] of Object.entries(services)) {

@@ -70,6 +70,21 @@ test('the browser app is served packed, cached by hash, with one page for all sc
   expect((await fetch(`${url}/coin/unknown`)).status).toBe(404)
 })
 
+test('a long JSON answer goes packed, once, to whoever can unpack it', async () => {
+  writeFileSync(join(folder, 'long.json'), JSON.stringify('x'.repeat(5000)))
+  const { url } = await start({ web: folder })
+  for (const [path, accepted, encoding] of [
+    ['/coin/coins/tokenlist', 'gzip, deflate, br', 'gzip'],
+    ['/coin/coins/tokenlist', 'identity', null],
+    ['/coin/unknown', 'gzip', null],
+    ['/long.json', 'gzip, br', 'br'],
+  ] as const) {
+    const answer = await fetch(url + path, { headers: { 'Accept-Encoding': accepted } })
+    expect([path, answer.headers.get('content-encoding')]).toEqual([path, encoding])
+    expect(await answer.json()).toBeTruthy()
+  }
+})
+
 test('every answer but the wallet’s own files is sandboxed, and nobody may frame the wallet', async () => {
   writeFileSync(join(folder, 'index.html'), '<p>wallet</p>')
   const { url, controls } = await start({ web: folder })
