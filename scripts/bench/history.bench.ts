@@ -7,21 +7,12 @@ import { otherDevice } from '../../journeys/history'
 import { createFirstKey } from '../../journeys/keys'
 import { bundle } from '../lib/bundle'
 import { findChromium } from '../lib/chromium'
+import { openCoin, ROW } from './firstRows'
 import { median, milliseconds, type Row } from './row'
 
 const FEW = 20
 const MANY = 5000
 const RUNS = 5
-const ROW = '[data-testid=transaction-type]'
-
-/** Runs in the page: from the next click until the first rows have been painted. */
-const FIRST_ROWS = `globalThis.firstRows = new Promise(resolve => addEventListener('click', () => {
-  const began = performance.now()
-  const look = () => document.querySelector('${ROW}')
-    ? setTimeout(() => resolve(performance.now() - began))
-    : requestAnimationFrame(look)
-  requestAnimationFrame(look)
-}, { capture: true, once: true })), 0`
 
 /** Runs in the page: flings the list down by a row a frame, then jumps to its end. */
 const SCROLL = `(async () => {
@@ -79,19 +70,14 @@ export default async (): Promise<Row[]> => {
     network.chain.mine()
     await addMemos(page, sealMemo('For lunch', account.keys.privateKey, address))
 
-    const open = async (name: string) => {
-      await page.evaluate(FIRST_ROWS)
-      await page.getByRole('button', { name }).click()
-      return page.evaluate<number>('firstRows')
-    }
     const firstRows = async (name: string) => {
       await page.reload()
       await page.getByRole('tab', { name: 'Wallet' }).click()
       // Brings the screen's script, whose download would hide the difference.
-      await open('Privacy')
+      await openCoin(page, 'Privacy')
       await page.getByLabel('Back', { exact: true }).last().click()
       await page.waitForTimeout(1500)
-      return open(name)
+      return openCoin(page, name)
     }
     const [few, many]: [number[], number[]] = [[], []]
     for (let run = 0; run < RUNS; run++) {

@@ -9,6 +9,7 @@ import { walletManager } from '@/services/wallet/walletManager'
 import { inBackground } from '@/utils/async/inBackground'
 import type { Thunk } from '@/utils/store/state'
 import type { MasterKeyModel } from '../models/MasterKeyModel'
+import { actionRequestAirdropNFTForListAccount } from './firstTickets'
 import { currentMasterKeySelector, masterKeysSelector } from './master-key/masterKeySelectors'
 import { listAccountsAgain } from './reloadAccountList'
 
@@ -55,6 +56,7 @@ export const actionSyncAccountMasterKey =
     const missing = backup.filter(({ id }) => !settled.has(id))
     if (!missing.length) return
     await bringBack(wallet, missing)
+    inBackground(dispatch(actionRequestAirdropNFTForListAccount(wallet)))
     // Saving a keychain that was removed meanwhile would store it again.
     if (masterKeysSelector(getState()).some(one => one.wallet === wallet)) await wallet.save()
     await dispatch(listAccountsAgain(wallet))

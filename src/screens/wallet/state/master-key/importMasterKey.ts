@@ -1,6 +1,7 @@
 import { inBackground } from '@/utils/async/inBackground'
 import type { Thunk } from '@/utils/store/state'
-import { actionRequestAirdropNFTForListAccount, actionSubmitOTAKeyForListAccount } from '../registerAccounts'
+import { actionRequestAirdropNFTForListAccount } from '../firstTickets'
+import { actionSubmitOTAKeyForListAccount } from '../registerAccounts'
 import { reloadWallet } from '../reloadWallet'
 import { syncServerAccounts } from '../syncAccounts'
 import { loadAllMasterKeyAccounts } from './loadAllMasterKeyAccounts'

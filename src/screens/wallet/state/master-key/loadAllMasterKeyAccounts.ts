@@ -2,8 +2,8 @@ import { ExHandler } from '@/errors/ExHandler'
 import { inBackground } from '@/utils/async/inBackground'
 import type { RootState, Thunk } from '@/utils/store/state'
 import type { MasterKeyModel } from '../../models/MasterKeyModel'
+import { actionRequestAirdropNFTForListAccount } from '../firstTickets'
 import { actionInit } from '../pushRegistration'
-import { actionRequestAirdropNFTForListAccount } from '../registerAccounts'
 import { actionSyncAccountMasterKey } from '../syncAccounts'
 import { actionLoadingAllMasterKeyAccount, setMasterKeyAccounts } from './masterKeyActions'
 import { masterlessKeyChainSelector, noMasterLessSelector } from './masterKeySelectors'
@@ -33,11 +33,12 @@ export const loadAllMasterKeyAccounts = (): Thunk<Promise<void>> => async (dispa
 
   dispatch(actionLoadingAllMasterKeyAccount(true))
   const timer = setTimeout(show, PATIENCE)
-  for (const key of openKeys(getState())) {
+  const keys = openKeys(getState())
+  inBackground(dispatch(actionRequestAirdropNFTForListAccount(...keys.map(({ wallet }) => wallet))))
+  for (const key of keys) {
     await dispatch(actionSyncAccountMasterKey(key)).catch(error =>
       console.debug('A keychain is listed without the accounts of other phones', error),
     )
-    inBackground(dispatch(actionRequestAirdropNFTForListAccount(key.wallet)))
   }
   clearTimeout(timer)
   show()
