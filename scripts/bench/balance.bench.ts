@@ -5,7 +5,7 @@ import { otherDevice } from '../../journeys/history'
 import { createFirstKey } from '../../journeys/keys'
 import { startJourney } from '../../journeys/wallet'
 import { bundle } from '../lib/bundle'
-import { useWeakLine } from './line'
+import { weakenLine } from './line'
 import { median, milliseconds, type Row } from './row'
 
 const COINS = 10_000
@@ -55,7 +55,7 @@ export default async (): Promise<Row[]> => {
       return median(all)
     }
     await nextTime() // fetches the tab's script
-    await useWeakLine(page)
+    await weakenLine(page)
     const few = await times()
     comeAndGo(network, account.PaymentAddress)
     const many = await times()

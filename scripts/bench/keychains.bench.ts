@@ -8,7 +8,7 @@ import { importFirstKey, importMasterKey, openKeychains, openMasterKeys } from '
 import { startJourney } from '../../journeys/wallet'
 import { bundle } from '../lib/bundle'
 import { openCoin } from './firstRows'
-import { useWeakLine } from './line'
+import { weakenLine } from './line'
 import { median, milliseconds, type Row } from './row'
 import { stopwatch } from './startTimes'
 
@@ -88,7 +88,7 @@ export default async (): Promise<Row[]> => {
     const start = await compare(small, large, startTime)
 
     await payFirstAccounts(network)
-    await Promise.all([useWeakLine(small), useWeakLine(large)])
+    await Promise.all([weakenLine(small), weakenLine(large)])
     for (const page of [small, large]) await openCoinAtOnce(page) // brings the screen's script
     const coin = await compare(small, large, openCoinAtOnce)
 

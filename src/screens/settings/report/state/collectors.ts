@@ -1,4 +1,5 @@
-import type { StoredTx } from 'chain-sdk'
+import uniq from 'lodash/uniq'
+import { inSlices, type StoredTx } from 'chain-sdk'
 import { QIV } from '@/constants/coins'
 import { CONSTANT_COMMONS } from '@/constants/commons'
 import { UNREADABLE_ANSWER } from '@/errors/unreadableAnswer'
@@ -13,6 +14,7 @@ import {
 import { legacyDexApi } from '@/screens/legacy-exchange/api/legacyDexApi'
 import { checkShadeNodeReward, getHistories, getPoolConfig, getUserPoolData } from '@/screens/provide/api/provideApi'
 import { accountServices } from '@/services/wallet/accountServices'
+import { mapSome } from '@/utils/async/mapSome'
 import type { Amount } from '@/utils/numbers/decimal'
 import type { Dispatch } from '@/utils/store/state'
 import { balanceChangeRow, quantity, shownQuantity, type BalanceChangeRow } from '../models/balanceChangeRow'
@@ -24,15 +26,18 @@ export type Collector = (subject: ReportSubject, dispatch: Dispatch) => Promise<
 
 const NODE_REWARD_TYPE = 45
 
+/**
+ * For each of the three sources that are asked coin by coin, which keeps all connections of a browser busy. With more,
+ * long histories on a weak line would wait for one another until their time is over.
+ */
+const COINS_AT_A_TIME = 3
+
 const inQIV = (amount: Amount) => quantity(amount, QIV.shadeDecimals, QIV.symbol)
 const asReceived = (amount: Amount, coin: ReportCoin) =>
   quantity(amount, coin.shadeDecimals, coin.externalSymbol || coin.symbol)
 
-const coinByCoin = async (coins: ReportCoin[], rowsOf: (coin: ReportCoin) => Promise<BalanceChangeRow[]>) => {
-  const rows: BalanceChangeRow[][] = []
-  for (const coin of coins) rows.push(await rowsOf(coin))
-  return rows.flat()
-}
+const forCoins = <Found>(coins: ReportCoin[], find: (coin: ReportCoin) => Promise<Found[]>): Promise<Found[]> =>
+  mapSome(coins, COINS_AT_A_TIME, find).then(found => found.flat())
 
 export const collectNativeSendRows: Collector = async (_subject, dispatch) =>
   (await dispatch(loadAccountHistory())).map(({ time, amountNativeToken, feeNativeToken }) =>
@@ -51,27 +56,34 @@ const coinSendRow = (tx: StoredTx, coin: ReportCoin) => {
 }
 
 export const collectTokenSendRows: Collector = async ({ followedCoins }, dispatch) =>
-  coinByCoin(await followedCoins(), async coin =>
+  forCoins(await followedCoins(), async coin =>
     (await dispatch(loadTokenHistoryWithToken(coin))).map(tx => coinSendRow(tx, coin)),
   )
 
 export const collectSendRows: Collector = async (subject, dispatch) =>
   (await Promise.all([collectNativeSendRows(subject, dispatch), collectTokenSendRows(subject, dispatch)])).flat()
 
-export const collectReceiveRows: Collector = async ({ account, wallet, allCoins, receipts }) =>
-  coinByCoin(await allCoins(), async coin => {
-    const items = handleFilterHistoryReceiveByTokenId({ tokenId: coin.id, histories: await receipts(coin.id) })
-    if (!items.length) return []
-    const spentCoins = await accountServices.getListAccountSpentCoins(account, wallet, coin.id)
-    const isFromOthers = ({ serialNumbers }: (typeof items)[number]) =>
-      getTypeHistoryReceive({ spentCoins, serialNumbers }) === CONSTANT_COMMONS.HISTORY.TYPE.RECEIVE
-    return items
-      .filter(item => Number(item.amount) && isFromOthers(item))
-      .map(({ time, amount, metaData }) => {
-        const tag = metaData?.Type === NODE_REWARD_TYPE ? 'Withdraw reward (vNode)' : 'Receive'
-        return balanceChangeRow({ time, tag, received: asReceived(amount, coin) })
-      })
+export const collectReceiveRows: Collector = async ({ account, wallet, allCoins, receipts }) => {
+  const received = await forCoins(await allCoins(), async coin =>
+    handleFilterHistoryReceiveByTokenId({ tokenId: coin.id, histories: await receipts(coin.id) }).map(item => ({
+      coin,
+      item,
+    })),
+  )
+  const spentCoinsOf = async (id: string) =>
+    [id, await accountServices.getListAccountSpentCoins(account, wallet, id)] as const
+  // All at once: who asks for spent coins at the same time shares a look at the chain.
+  const spentCoins = new Map(await Promise.all(uniq(received.map(({ coin }) => coin.id)).map(spentCoinsOf)))
+
+  const rows: BalanceChangeRow[] = []
+  await inSlices(received, ({ coin, item: { time, amount, metaData, serialNumbers } }) => {
+    const type = getTypeHistoryReceive({ spentCoins: spentCoins.get(coin.id), serialNumbers })
+    if (!Number(amount) || type !== CONSTANT_COMMONS.HISTORY.TYPE.RECEIVE) return
+    const tag = metaData?.Type === NODE_REWARD_TYPE ? 'Withdraw reward (vNode)' : 'Receive'
+    rows.push(balanceChangeRow({ time, tag, received: asReceived(amount, coin) }))
   })
+  return rows
+}
 
 export const collectProvideRows: Collector = async ({ account }) => {
   const coins = await getUserPoolData(account.PaymentAddress ?? '', (await getPoolConfig()).coins)
@@ -90,7 +102,7 @@ export const collectProvideRows: Collector = async ({ account }) => {
 export const collectBridgeRows: Collector = async ({ account, signPublicKeyEncode, allCoins }) => {
   const paymentAddress = account.PaymentAddress
   if (!paymentAddress || !signPublicKeyEncode) return []
-  return coinByCoin(await allCoins(), async coin =>
+  return forCoins(await allCoins(), async coin =>
     ((await getshadeTokenHistory({ paymentAddress, tokenId: coin.id, signPublicKeyEncode })) ?? [])
       .filter(({ statusText }) => statusText === 'SUCCESS')
       .map(({ createdAt, quorlanAmount, isShieldTx }) =>
