@@ -83,6 +83,8 @@ test('a long JSON answer goes packed, once, to whoever can unpack it', async () 
     expect([path, answer.headers.get('content-encoding')]).toEqual([path, encoding])
     expect(await answer.json()).toBeTruthy()
   }
+  const tag = (await fetch(`${url}/long.json`)).headers.get('etag')!
+  expect((await fetch(`${url}/long.json`, { headers: { 'If-None-Match': tag } })).status).toBe(304)
 })
 
 test('every answer but the wallet’s own files is sandboxed, and nobody may frame the wallet', async () => {

@@ -43,14 +43,30 @@ test('callers share a request under way', async () => {
   expect(sent).toHaveLength(1)
 })
 
-test('all who share a request get its failure, and the next one asks anew', async () => {
+test.each<[string, (reject: (error: Error) => void) => void]>([
+  ['fails', reject => reject(new Error('no'))],
+  ['hangs', () => jest.advanceTimersByTime(5000)],
+])('all who share a request that %s share one more', async (_case, happen) => {
   const { sent, ask } = service()
+  const first = ask().catch(String)
   const answers = [ask(), ask()]
-  const next = answers[1]!.catch(() => ask())
-  sent[0]!.reject(new Error('no'))
-  for (const answer of answers) await expect(answer).rejects.toThrow('no')
+  await jest.advanceTimersByTimeAsync(0)
+  happen(sent[0]!.reject)
+  await jest.advanceTimersByTimeAsync(0)
   sent[1]!.resolve('value')
-  expect(await next).toBe('value')
+  expect(await Promise.all(answers)).toEqual(['value', 'value'])
+  sent[0]!.reject(new Error('no'))
+  expect([await first, await ask(), sent.length]).toEqual(['Error: no', 'value', 2])
+})
+
+test('a service that fails gets no request for each who waits', async () => {
+  const { sent, ask } = service()
+  const answers = [ask(), ask(), ask()].map(answer => answer.catch(String))
+  for (const place of [0, 1]) {
+    await jest.advanceTimersByTimeAsync(0)
+    sent[place]!.reject(new Error(`no ${place}`))
+  }
+  expect([await Promise.all(answers), sent.length]).toEqual([['Error: no 0', 'Error: no 1', 'Error: no 1'], 2])
 })
 
 const PAGE = `${KEYS.SHADEDEX_HISTORY}-1`
@@ -58,7 +74,6 @@ test.each<[string, () => void]>([
   ['its key was cleared', () => clearCache(PAGE)],
   ['everything was cleared', clearAllCaches],
   ['the keychain changed', clearWalletCaches],
-  ['it has hung for a while', () => jest.advanceTimersByTime(10_000)],
 ])('once %s, a request is no longer shared, nor its late answer kept', async (_case, happen) => {
   const { sent, ask } = service()
   const before = ask(PAGE)

@@ -15,8 +15,8 @@ interface Request {
 
 const underWay = new Map<string, Request>()
 
-/** One that takes longer, in ms, may hang on a connection that is gone: the next caller doesn't wait for it. */
-const SHARED_FOR = 10_000
+/** One that takes longer, in ms, may hang on a connection that is gone: others don't wait for it alone. */
+const SHARED_FOR = 5000
 
 /** Lifetime of an entry when the caller names none, in ms. */
 export const EXPIRED_TIME = 40_000
@@ -64,9 +64,29 @@ const request = async <Value>(
   }
 }
 
+/** The answer to another caller's request. When that fails or takes long, `ask` is called, and the first answer counts. */
+const share = <Value>({ answer, startedAt }: Request, ask: () => Promise<Value>): Promise<Value> =>
+  new Promise((resolve, reject) => {
+    let hasAsked = false
+    const askOnce = () => {
+      if (!hasAsked) ask().then(resolve, reject)
+      hasAsked = true
+    }
+    const timer = setTimeout(askOnce, startedAt + SHARED_FOR - Date.now())
+    const end = (settle: () => void) => {
+      clearTimeout(timer)
+      settle()
+    }
+    answer.then(
+      value => end(() => resolve(value as Value)),
+      () => end(askOnce),
+    )
+  })
+
 /**
  * The cached value, or what `fetch` gives, which is then kept for `lifetime`. Callers who come meanwhile share the
- * request, and its failure. Empty results (0, "", false, nothing) are not kept; empty lists and records are.
+ * request, but not its failure: somebody may have pressed "Try again" since it began. Empty results (0, "", false,
+ * nothing) are not kept; empty lists and records are.
  */
 export const cachePromise = async <Value>(
   key: string,
@@ -76,9 +96,14 @@ export const cachePromise = async <Value>(
 ): Promise<Value> => {
   const cached = getCache<Value>(key)
   if (cached !== null) return cached
+  const ask = () => request(key, fetch, lifetime, isKept)
   const running = underWay.get(key)
-  if (running && Date.now() - running.startedAt < SHARED_FOR) return running.answer as Promise<Value>
-  return request(key, fetch, lifetime, isKept)
+  if (!running) return ask()
+  return share(running, async () => {
+    // All who shared the first request share the second as well, whatever becomes of it.
+    const next = underWay.get(key)
+    return next && next !== running ? (next.answer as Promise<Value>) : ask()
+  })
 }
 
 /** As `cachePromise`, but no request is shared: one that began earlier may miss what this caller waits for. */

@@ -11,8 +11,8 @@ const SHORT = 1400
  */
 export const packJson: MiddlewareHandler = async (c, next) => {
   await next()
-  const { headers } = c.res
-  const isJson = headers.get('Content-Type')?.startsWith('application/json')
+  const { body, headers } = c.res
+  const isJson = body && headers.get('Content-Type')?.startsWith('application/json')
   if (!isJson || headers.has('Content-Encoding') || !c.req.header('Accept-Encoding')?.includes('gzip')) return
   const bytes = await c.res.arrayBuffer()
   const isShort = bytes.byteLength <= SHORT
