@@ -17,13 +17,17 @@ const node = (displayName, testMatch) => ({
   transform: { '\\.[cm]?[jt]sx?$': 'babel-jest' },
 })
 
-/** Journeys on a played phone. */
-const phone = (system, ...names) => ({
+const journeys = (displayName, ...names) => ({
   ...node(
-    system,
+    displayName,
     names.map(name => `<rootDir>/journeys/${name}.test.ts`),
   ),
-  testEnvironment: '<rootDir>/journeys/phone/environment.ts',
+  testEnvironment: '<rootDir>/journeys/environment.ts',
+})
+
+/** Journeys on a played phone. */
+const phone = (system, ...names) => ({
+  ...journeys(system, ...names),
   // The layout engine asks for the address of its own file.
   globals: { PLAYED_PHONE: system, __ExpoImportMetaRegistry: { url: '' } },
 })
@@ -43,7 +47,7 @@ module.exports = {
       ...shared,
     },
     node('node', ['<rootDir>/{chain-sdk,devnet,scripts}/**/*.test.ts']),
-    node('journeys', ['<rootDir>/journeys/*.test.ts']),
+    journeys('journeys', '*'),
     phone('android', 'phone/everyRoute'),
     phone('ios', 'swap', 'orders', 'provide', 'provideHome', 'buyNode', 'phone/payment'),
   ],

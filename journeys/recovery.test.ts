@@ -1,18 +1,20 @@
+import type { Page } from 'playwright-core'
 import { importFirstKey } from './keys'
 import { removeEntry, writeEntry } from './storage'
 import { startJourney } from './wallet'
 
+const ALICE = 'legal winner thank year wave sausage worth useful legal winner thank yellow'
+
 let journey: Awaited<ReturnType<typeof startJourney>>
-beforeAll(async () => {
-  journey = await startJourney()
+let page: Page
+beforeAll(async () => void (journey = await startJourney()))
+beforeEach(async () => {
+  page = await journey.open()
+  await importFirstKey(page, 'Alice', ALICE)
 })
 afterAll(() => journey.stop())
 
-const ALICE = 'legal winner thank year wave sausage worth useful legal winner thank yellow'
-
 test('code that doesn’t arrive is no reason to offer the phrase, and another try opens the wallet', async () => {
-  const page = await journey.open()
-  await importFirstKey(page, 'Alice', ALICE)
   await page.route(/curvePackages/, route => route.abort())
   await page.reload()
   await page.getByRole('button', { name: 'Retry' }).waitFor()
@@ -23,13 +25,11 @@ test('code that doesn’t arrive is no reason to offer the phrase, and another t
 })
 
 test('a master key or a list that is gone from the store is told, and its phrase is still to be had', async () => {
-  const page = await journey.open()
   const takePhrase = async () => {
     await page.getByText('Phrases kept on this device').click()
     await page.getByText('Alice', { exact: true }).click()
     expect(await page.evaluate(() => navigator.clipboard.readText())).toBe(ALICE)
   }
-  await importFirstKey(page, 'Alice', ALICE)
   await writeEntry(page, '$servers', '[null]')
   await removeEntry(page, '$mainnet-master-alice')
   await page.reload()

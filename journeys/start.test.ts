@@ -1,3 +1,4 @@
+import type { Page } from 'playwright-core'
 import { createFirstKey } from './keys'
 import { BUDGET, fetchedScripts, gzippedKilobytes, sourcesOf } from './scripts'
 import { startJourney } from './wallet'
@@ -19,11 +20,12 @@ const NOT_AT_THE_START = [
 const isSlice = (file: string) => /\/state\/.*(Slice|State|Types)\.ts$/.test(file)
 
 let journey: Awaited<ReturnType<typeof startJourney>>
+let page: Page
 beforeAll(async () => void (journey = await startJourney()))
+beforeEach(async () => void (page = await journey.open()))
 afterAll(() => journey.stop())
 
 test('the first screen comes with one small script, which holds nothing that can wait', async () => {
-  const page = await journey.open()
   await page.getByRole('button', { name: 'Create your master key' }).waitFor()
   const scripts = await fetchedScripts(page, journey.web)
 
@@ -36,7 +38,6 @@ test('the first screen comes with one small script, which holds nothing that can
 })
 
 test('a start that never comes to the tab bar still asks for updates and the settings', async () => {
-  const page = await journey.open()
   for (const path of ['/updates/latest', '/system/configs'])
     await page.waitForFunction(
       part => performance.getEntriesByType('resource').some(({ name }) => name.includes(part)),
@@ -45,7 +46,6 @@ test('a start that never comes to the tab bar still asks for updates and the set
 })
 
 test('a returning user reaches the Markets tab within the budget', async () => {
-  const page = await journey.open()
   await createFirstKey(page, 'Mine')
   await page.reload()
   await page.getByRole('tab', { name: 'Markets' }).waitFor()
@@ -57,7 +57,6 @@ test('a returning user reaches the Markets tab within the budget', async () => {
 })
 
 test('without the code for keys the start says so, and goes on once it comes', async () => {
-  const page = await journey.open()
   await createFirstKey(page, 'Mine')
   await page.route('**/curvePackages-*', route => route.abort())
   await page.reload()

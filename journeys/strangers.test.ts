@@ -10,6 +10,7 @@ beforeAll(async () => {
   page = await journey.open()
   await createFirstKey(page, 'Alice')
 })
+beforeEach(() => page.reload())
 afterAll(() => journey.stop())
 
 const pushTo = (Screen: string, ScreenParams = '') => openByPush(journey.network, page, Screen, { ScreenParams })

@@ -2,9 +2,9 @@ import type { Page } from 'playwright-core'
 import { PLAIN_HOST, startJourney } from './wallet'
 
 let journey: Awaited<ReturnType<typeof startJourney>>
-beforeAll(async () => {
-  journey = await startJourney()
-})
+let first: Page
+beforeAll(async () => void (journey = await startJourney()))
+beforeEach(async () => void (first = await journey.open()))
 afterAll(() => journey.stop())
 
 const look = (tab: Page, visibilityState: DocumentVisibilityState) =>
@@ -30,7 +30,6 @@ test.each(['127.0.0.1', PLAIN_HOST])(
   'one tab at a time runs the wallet at %s: it may be reloaded, and the next one goes on when it crashes or is closed',
   async host => {
     const url = journey.network.url.replace('127.0.0.1', host)
-    const first = await journey.open()
     const open = async () => {
       const tab = await first.context().newPage()
       await tab.goto(url)
@@ -68,7 +67,7 @@ test('a wallet that was left and returned to by the arrow never runs beside the 
   const keeping = await startJourney(journey.web, { ignoreDefaultArgs: ['--disable-back-forward-cache'] })
   try {
     const { url } = keeping.network
-    const first = await keeping.open()
+    first = await keeping.open()
     await first.getByText('Create your master key').waitFor()
     await first.evaluate(() => window.addEventListener('pageshow', () => sessionStorage.setItem('ran on', 'yes')))
     await first.goto(`${url}/faucet/`)

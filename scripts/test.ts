@@ -13,6 +13,7 @@ interface Count {
 interface Report {
   numPassedTests: number
   numFailedTests: number
+  numPendingTests: number
   numRuntimeErrorTestSuites: number
   testResults: { name: string; status: string; message: string }[]
 }
@@ -38,6 +39,7 @@ const jest = async (...projects: string[]): Promise<Count> => {
   const report = JSON.parse(readFileSync(file, 'utf8')) as Report
   for (const { name, status, message } of report.testResults)
     if (status === 'failed') console.log(`${name}\n${message}`)
+  if (report.numPendingTests) console.log(`${report.numPendingTests} tests were skipped.`)
   const failed = report.numFailedTests + report.numRuntimeErrorTestSuites
   return { passed: report.numPassedTests, failed: failed || (code === 0 ? 0 : 1) }
 }
