@@ -1,5 +1,5 @@
 import type BigNumber from 'bignumber.js'
-import { Decimal, type Amount } from './decimal'
+import { baseUnits, Decimal, type Amount } from './decimal'
 import { getDecimalSeparator, getGroupSeparator } from './separators'
 
 /** Numbers as a user types them, in the separators of the settings. */
@@ -32,6 +32,16 @@ export const toExactNumber = (value: unknown, removeGroups = false): BigNumber =
   const number = toNumber(value, removeGroups)
   return new Decimal(number ? normalise(value, removeGroups) : number)
 }
+
+/** A typed amount in whole coins; 0 for what the fields refuse as no number, grouped digits among it. */
+export const typedCoins = (text: string | undefined): BigNumber => {
+  const coins = toExactNumber(text)
+  return coins.isFinite() ? coins : new Decimal(0)
+}
+
+/** The same in the coin's smallest unit, rounded down: what a form sends. */
+export const typedUnits = (text: string | undefined, decimals?: number): BigNumber =>
+  baseUnits(typedCoins(text), decimals).integerValue(Decimal.ROUND_FLOOR)
 
 /** The text as an input field takes it: without grouping, the decimal separator stays. */
 export const toInput = <Value>(value: Value): Value =>

@@ -23,6 +23,9 @@ interface AmountsFormProps {
   propsOf: (field: AmountField) => AmountFieldProps
 }
 
+// Speaks first: to the field's record a text that is no number is only an amount of 0.
+const numberRule = validator.number()
+
 const Form = createForm('', { initialValues: { inputToken: '', outputToken: '' }, enableReinitialize: true })
 
 /** The amounts of a flow's two coins. */
@@ -36,7 +39,7 @@ const AmountsForm = ({ formName, amounts, propsOf }: AmountsFormProps) => (
           <Field
             name={field}
             component={RFTradeInputAmount}
-            validate={[() => error, ...validator.combinedAmount]}
+            validate={[numberRule, () => error, ...validator.combinedAmount]}
             accessibilityLabel={symbol ? `${symbol} amount` : 'Amount'}
             symbol={symbol}
             editableInput={!loadingBalance}

@@ -30,7 +30,7 @@ interface ConfirmPageProps {
 const ConfirmPage = ({ title, verb, amounts, extra, formName, error, success, isSent, onPress }: ConfirmPageProps) => {
   const dispatch = useAppDispatch()
   const { inputToken, outputToken } = amounts
-  // What the form refuses would not be sent as it is shown: "1,5" counts as 15.
+  // A message can open this page over a form that is not fit to be sent.
   const [formError] = Object.values(useAppSelector(state => selectFormErrors(state, formName)))
   const notice = isSent ? '' : error || formError
   const isOff = isSent || !!formError

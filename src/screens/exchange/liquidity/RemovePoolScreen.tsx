@@ -37,7 +37,7 @@ const RemovePool = (props: InitLiquidityProps & LiquidityProps) => {
 
   const onPress = () => {
     const state = store.getState()
-    // The rules count too: "1,5" is no number to them, but the amounts would read it as 15.
+    // The rules count too: the amounts alone would let "-1" pass.
     if (removePoolSelector.disableRemovePool(state).disabled || !selectIsFormValid(state, formName)) return
     void onRemoveContribute(removalSelector(state))
   }

@@ -1,24 +1,18 @@
-import { baseUnits, Decimal, humanAmount, type Amount } from '@/utils/numbers/decimal'
+import { humanAmount, type Amount } from '@/utils/numbers/decimal'
 import { formatUtils } from '@/utils/numbers/formatUtils'
-import { toExactNumber } from '@/utils/numbers/userNumber'
+import { typedUnits } from '@/utils/numbers/userNumber'
 
 /** Base units as an input takes them: every digit, the user's decimal separator, no groups. */
 export const toAmountText = (amount: Amount, decimals?: number): string =>
   String(formatUtils.numberWithNoGroupSeparator(humanAmount(amount, decimals)))
 
-// Read as the field's rules read it: to them the point of "1.5e-3" is never a group separator.
-const exactUnits = (text: string | undefined, decimals?: number) => {
-  const units = baseUnits(toExactNumber(text ?? '', true), decimals)
-  return units.isFinite() ? units.integerValue(Decimal.ROUND_FLOOR) : new Decimal(0)
-}
-
 /** A typed amount in whole base units, rounded down; 0 for what isn't a number. */
 export const toBaseUnits = (text: string | undefined, decimals?: number): number =>
-  exactUnits(text, decimals).toNumber()
+  typedUnits(text, decimals).toNumber()
 
 /** As `toBaseUnits`, for what is paid: digits where a number would lose some. */
 export const toExactBaseUnits = (text: string | undefined, decimals?: number): number | string => {
-  const units = exactUnits(text, decimals)
+  const units = typedUnits(text, decimals)
   return Number.isSafeInteger(units.toNumber()) ? units.toNumber() : units.toFixed(0)
 }
 

@@ -46,7 +46,6 @@ const StakingWithdrawInvest = ({ onUnStaking, error, mayRetry }: StakingSubmitPr
             <BtnPrimary
               title={STAKING_MESSAGES.withdraw}
               wrapperStyle={layout.button}
-              // The field refuses "1,5", which read without its group separator would withdraw 15.
               disabled={disabled || invalid || !!error}
               onPress={() => !disabled && !invalid && !error && onUnStaking(requests ?? [])}
             />

@@ -3,9 +3,9 @@ import { selectFieldValue } from '@/components/form/state/formSelectors'
 import type { MaybeCoin } from '@/screens/coins/state/coinLookup'
 import { exchangeMessages as MESSAGES } from '@/utils/exchange/exchangeMessages'
 import { convertUtils } from '@/utils/numbers/convertUtils'
-import { baseUnits, certainPart, Decimal } from '@/utils/numbers/decimal'
+import { certainPart } from '@/utils/numbers/decimal'
 import { formatUtils, type DisplayAmount } from '@/utils/numbers/formatUtils'
-import { toExactNumber } from '@/utils/numbers/userNumber'
+import { typedCoins, typedUnits } from '@/utils/numbers/userNumber'
 import type { RootState } from '@/utils/store/state'
 import type { AmountField } from './liquiditySlice'
 import { convertAmount, type ShareValue } from './shareMaths'
@@ -57,18 +57,12 @@ type Forms = Pick<RootState, 'form'>
 
 const NO_COIN = { amount: '', originalAmount: 0, loadingBalance: true }
 
-const exactOf = (text: string) => {
-  const typed = toExactNumber(text, true)
-  return typed.isFinite() ? typed : new Decimal(0)
-}
-
 /** What is typed, in base units: a number could be off by one beyond 2^53, and so could what is sent. */
-const unitsOf = ({ inputAmountStr = '', shadeDecimals }: FieldAmount) =>
-  baseUnits(exactOf(inputAmountStr), shadeDecimals).integerValue(BigNumber.ROUND_FLOOR)
+const unitsOf = ({ inputAmountStr, shadeDecimals }: FieldAmount) => typedUnits(inputAmountStr, shadeDecimals)
 
 const readField = (text: string, coin: MaybeCoin, loadingIds: readonly string[]) => {
   const { tokenId, symbol, shadeDecimals, iconUrl, amount: balance } = coin
-  const typed = exactOf(text)
+  const typed = typedCoins(text)
   return {
     tokenId,
     symbol,
@@ -129,8 +123,8 @@ export const getInputShareAmount =
     const coin = coins[field]
     if (!coin?.tokenId) return NO_COIN
     const input = readField(selectFieldValue(state, formName, field) ?? '', coin, loadingIds)
-    const typed = exactOf(input.inputAmountStr)
-    const max = exactOf(field === 'inputToken' ? maxInputShareStr : maxOutputShareStr)
+    const typed = typedCoins(input.inputAmountStr)
+    const max = typedCoins(field === 'inputToken' ? maxInputShareStr : maxOutputShareStr)
     if (typed.gt(max)) return { ...input, withdraw: share, error: MESSAGES.BALANCE_INSUFFICIENT }
     return {
       ...input,

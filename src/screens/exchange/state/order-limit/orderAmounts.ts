@@ -4,7 +4,7 @@ import { convertUtils } from '@/utils/numbers/convertUtils'
 import { Decimal, decimalPlaces, humanAmount } from '@/utils/numbers/decimal'
 import { writePlain } from '@/utils/numbers/displayNumber'
 import { formatUtils } from '@/utils/numbers/formatUtils'
-import { toExactNumber } from '@/utils/numbers/userNumber'
+import { toExactNumber, typedUnits } from '@/utils/numbers/userNumber'
 
 /** One side of an order. Without a coin it has only an empty `amount` and `originalAmount` 0. */
 export interface OrderInputAmount {
@@ -36,7 +36,7 @@ const asShown = (units: number, decimals?: number) => toExactNumber(formatUtils.
 export const getInputAmount = (coin: MaybeCoin, amountText = '', fees?: number): OrderInputAmount => {
   const { tokenId, symbol, shadeDecimals, isMainCrypto } = coin
   if (!tokenId) return NO_AMOUNT
-  const originalAmount = convertUtils.toOriginalAmount(toExactNumber(amountText, true), shadeDecimals)
+  const originalAmount = typedUnits(amountText, shadeDecimals).toNumber()
   const balance = coin.amount || 0
   const availableOriginalAmount = balance - (fees ?? 0)
   const available = availableOriginalAmount > 0 ? asShown(availableOriginalAmount, shadeDecimals) : undefined

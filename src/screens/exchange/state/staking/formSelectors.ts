@@ -5,6 +5,7 @@ import { nftTokenDataSelector } from '@/screens/wallet/state/account/accountSele
 import { MESSAGES } from '@/utils/exchange/dexConstants'
 import { certainPart } from '@/utils/numbers/decimal'
 import type { DisplayAmount } from '@/utils/numbers/formatUtils'
+import { typedUnits } from '@/utils/numbers/userNumber'
 import { createSelector } from '@/utils/store/createSelector'
 import type { RootState } from '@/utils/store/state'
 import { ownRewardOf, unstakeRequestsOf, type StakingCoinGroup } from './coinGroup'
@@ -16,7 +17,7 @@ import {
   STAKING_MESSAGES,
   type AmountFormConfigs,
 } from './stakingConstants'
-import { exact, fieldText, fullText, readField, sumOf, withSymbol, type Units } from './units'
+import { exact, fieldText, fullText, sumOf, toUnits, withSymbol, type Units } from './units'
 
 /** Gives the message of the first rule that fails. */
 type Check = () => string | undefined
@@ -27,7 +28,7 @@ const amountIn = (
   chosen: (state: RootState) => { token: MaybeCoin } | undefined,
 ) =>
   createSelector([(state: RootState) => selectFieldValue(state, formName, input), chosen], (text, coin) =>
-    coin ? readField(text, coin.token) : 0,
+    coin ? toUnits(typedUnits(text, coin.token.shadeDecimals)) : 0,
   )
 
 const feeProblem = createSelector([stakingFeeSelector], ({ feeAmount, useFeeBalance }) =>

@@ -1,9 +1,8 @@
-import BigNumber from 'bignumber.js'
+import type BigNumber from 'bignumber.js'
 import type { MaybeCoin } from '@/screens/coins/state/coinLookup'
-import { baseUnits, Decimal, humanAmount } from '@/utils/numbers/decimal'
+import { Decimal, humanAmount } from '@/utils/numbers/decimal'
 import { cutTrailingZeros, writePlain } from '@/utils/numbers/displayNumber'
 import { formatUtils, type DisplayAmount } from '@/utils/numbers/formatUtils'
-import { toExactNumber } from '@/utils/numbers/userNumber'
 
 /** Base units as the chain gives them: a number while that is exact, else digits. */
 export type Units = number | string
@@ -26,9 +25,3 @@ export const withSymbol = (text: DisplayAmount, coin: MaybeCoin): string => `${t
 /** As an amount field takes it: every digit, no grouping. */
 export const fieldText = (units: Units, coin: MaybeCoin): string =>
   cutTrailingZeros(writePlain(humanAmount(units, coin.shadeDecimals)))
-
-/** What the user typed, rounded down to base units; 0 for what is no number. */
-export const readField = (text: string | undefined, coin: MaybeCoin): Units => {
-  const value = baseUnits(toExactNumber(text ?? '', true), coin.shadeDecimals)
-  return value.isFinite() ? toUnits(value.integerValue(BigNumber.ROUND_FLOOR)) : 0
-}

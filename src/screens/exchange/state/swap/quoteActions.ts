@@ -2,6 +2,7 @@ import { ExHandler } from '@/errors/ExHandler'
 import { loadMissingLists } from '@/screens/coins/state/tokenActions'
 import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
 import { Decimal } from '@/utils/numbers/decimal'
+import { typedUnits } from '@/utils/numbers/userNumber'
 import type { Thunk } from '@/utils/store/state'
 import { actionSwitchPlatform } from './fillActions'
 import {
@@ -11,7 +12,7 @@ import {
   type PlatformResult,
   type QuoteRequest,
 } from './platformQuotes'
-import { findBestRateOfMaxBuyAmount, findBestRateOfMinSellAmount, floor, typedUnits } from './swapAmounts'
+import { findBestRateOfMaxBuyAmount, findBestRateOfMinSellAmount, floor } from './swapAmounts'
 import { inputAmountSelector, slippagetoleranceSelector } from './swapFormSelectors'
 import {
   defaultExchangeSelector,

@@ -1,10 +1,10 @@
 import { applyDecimalSeparator } from '@/utils/numbers/separators'
+import { typedUnits } from '@/utils/numbers/userNumber'
 import {
   calMintAmountExpected,
   fieldText,
   findBestRateOfMaxBuyAmount,
   findBestRateOfMinSellAmount,
-  typedUnits,
 } from './swapAmounts'
 
 afterEach(() => applyDecimalSeparator('.'))

@@ -2,22 +2,16 @@ import BigNumber from 'bignumber.js'
 import type { FeeQuote } from 'chain-sdk'
 import type { MaybeCoin } from '@/screens/coins/state/coinLookup'
 import { convertUtils } from '@/utils/numbers/convertUtils'
-import { baseUnits, Decimal, humanAmount, type Amount } from '@/utils/numbers/decimal'
+import { Decimal, humanAmount, type Amount } from '@/utils/numbers/decimal'
 import { writePlain } from '@/utils/numbers/displayNumber'
 import { formatUtils, type DisplayAmount } from '@/utils/numbers/formatUtils'
-import { toExactNumber, toNumber } from '@/utils/numbers/userNumber'
+import { toNumber, typedUnits } from '@/utils/numbers/userNumber'
 import type { PlatformKey, SwapSide } from './swapTypes'
 
 export const floor = (value: BigNumber): BigNumber => value.integerValue(BigNumber.ROUND_FLOOR)
 
 /** Base units as a field's text. No double stands between, so reading it back gives the same units. */
 export const fieldText = (amount: Amount, decimals?: number): string => writePlain(humanAmount(amount, decimals))
-
-/** A field's text in base units, rounded down; 0 for what is no number. */
-export const typedUnits = (text: string | undefined, decimals?: number): BigNumber => {
-  const units = floor(baseUnits(toExactNumber(text, true), decimals))
-  return units.isFinite() ? units : new Decimal(0)
-}
 
 /** One side of the form. A side without a token has only `amount` "", `originalAmount` 0 and `isFocus`. */
 export interface SwapInputAmount {
@@ -64,7 +58,7 @@ export const getInputAmount =
       symbol,
       shadeDecimals,
       isMainCrypto,
-      amount: toNumber(amountText, true) || 0,
+      amount: toNumber(amountText) || 0,
       originalAmount: typedUnits(amountText, shadeDecimals).toNumber(),
       amountText,
       availableOriginalAmount: balance || 0,
