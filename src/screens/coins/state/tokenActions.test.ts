@@ -10,6 +10,7 @@ let devnet: Devnet
 let wallet: Wallet
 let store: CoinStore
 let app: typeof import('./tokenActions') &
+  typeof import('./loadBalance') &
   typeof import('@/services/memoryCache') &
   typeof import('@/services/wallet/accountServices') &
   typeof import('@/screens/wallet/state/account/accountActions')
@@ -20,6 +21,7 @@ beforeAll(async () => {
   // Addresses are fixed when the app loads.
   app = {
     ...require('@/screens/wallet/state/account/accountActions'),
+    ...require('./loadBalance'),
     ...require('./tokenActions'),
     ...require('@/services/memoryCache'),
     ...require('@/services/wallet/accountServices'),
@@ -65,10 +67,10 @@ test('a balance that can’t be read is 0, and its coin no longer loading', asyn
 test('what was read for one account never shows in another', async () => {
   store.dispatch(app.setListToken([{ id: BTC_ID, amount: 0, loading: false }]))
   const reading = store.dispatch(app.getBalance(BTC_ID))
-  const following = store.dispatch(app.actionAddFollowToken(ETH_ID))
+  const others = [store.dispatch(app.actionAddFollowToken(ETH_ID)), store.dispatch(app.updateBalances([BTC_ID]))]
   chooseOther()
   expect(await reading).toBe(700)
-  await following
+  await Promise.all(others)
   expect([followed(), store.getState().token.isGettingBalance]).toEqual([[[BTC_ID, 0]], []])
 })
 

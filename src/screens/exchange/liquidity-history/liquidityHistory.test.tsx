@@ -92,6 +92,14 @@ test.each([
   expect(screen.queryByText('OK')).toBeNull()
 })
 
+test('a half of a coin that no list has named yet is not sent: nobody could read its amount', async () => {
+  const { send } = await openDetail({ retry: { tokenId: 'new', amount: 5, amp: 20000 } })
+  press('Retry')
+  await pass(1000)
+  expect(toast.mock.calls).toEqual([[expect.stringContaining('not loaded yet')]])
+  expect(send).not.toHaveBeenCalled()
+})
+
 test('while a withdrawal has paid nothing, its status opens it like the rest of its row', async () => {
   const { app, client } = sharesApp()
   const paid = { respondTxs: [], withdrawTokens: {} }

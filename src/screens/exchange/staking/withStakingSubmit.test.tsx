@@ -28,6 +28,13 @@ test('a text that the field refuses is not withdrawn as another number', () => {
   expect(button()).toBeDisabled()
 })
 
+test('an amount that was typed for one account is gone with it', async () => {
+  const staking = stakingApp([stakeOf('a', 20)])
+  openWith('5', staking)
+  await act(async () => void staking.signIn('Other'))
+  expect(field().props.value).toBe('')
+})
+
 test('after "may have been sent" the form is empty, and the same amount is held back even with another ticket', async () => {
   const first = stakingApp([stakeOf('a', 20)])
   first.client.stakeWithdrawRequestTx.mockRejectedValue(new MaybeSentError('tx'))

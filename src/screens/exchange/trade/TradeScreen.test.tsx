@@ -46,7 +46,7 @@ test('percent buttons fill the amount and clear it again; what is no number empt
   screen.getByText('Must be a number')
 })
 
-test('the press stops at a faulty field, a missing fee, a missing ticket and an old price', async () => {
+test('the press stops at a faulty field, a missing fee, a missing ticket, an old price and under its own dialog', async () => {
   const { app, exchange, balances, write } = await openSell()
   /** What the modal shows. It is closed, and the moment passes in which the form takes no press. */
   const shownModal = async () => {
@@ -81,7 +81,25 @@ test('the press stops at a faulty field, a missing fee, a missing ticket and an 
   exchange.getNFTTokenData.mockResolvedValue(ticketsOf('ticket'))
   await press('Place sell order')
   await act(settle)
+  // The form stays filled under the dialog.
+  await press('Place sell order')
+  await act(settle)
   expect(exchange.createAndSendOrderRequestTx).toHaveBeenCalledTimes(1)
+})
+
+test('a press whose ticket is still looked for when another amount is typed sends nothing', async () => {
+  const orders = ordersApp()
+  const { exchange, balances } = orders
+  balances[QIV_ID] = 100
+  exchange.getNFTTokenData.mockResolvedValue(ticketsOf('ticket', 0))
+  await openSell(orders)
+  type('Amount', '1')
+  const answer = holdNext(exchange.getNFTTokenData)
+  await press('Place sell order')
+  type('Amount', '2')
+  await act(async () => answer(ticketsOf('ticket')))
+  await act(settle)
+  expect(exchange.createAndSendOrderRequestTx).not.toHaveBeenCalled()
 })
 
 test('failing loads of the pools leave the screen in place, and a closed screen leaves a list for the next', async () => {

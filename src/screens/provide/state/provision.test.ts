@@ -1,4 +1,4 @@
-import { MaybeSentError, type TxResult } from 'chain-sdk'
+import { MaybeSentError, type TxHandler, type TxResult } from 'chain-sdk'
 import { QIV_ID } from '@/constants/tokenIds'
 import { CustomError } from '@/errors/CustomError'
 import { ErrorCode } from '@/errors/ErrorCode'
@@ -32,12 +32,14 @@ beforeEach(() => {
   reports = []
   script = {}
   jest.spyOn(accountServices, 'getSignPublicKeyEncode').mockResolvedValue('key')
-  jest.spyOn(accountServices, 'createAndSendNativeToken').mockImplementation(async ({ txHandler }) => {
+  const send = async ({ txHandler }: { txHandler?: TxHandler }) => {
     await txHandler?.({ txId: `tx${payments.length}`, rawTx: 'raw' })
     payments.push(await left())
     await script.afterBuilt?.()
     return {} as TxResult
-  })
+  }
+  jest.spyOn(accountServices, 'createAndSendNativeToken').mockImplementation(send)
+  jest.spyOn(accountServices, 'createAndSendPrivacyToken').mockImplementation(send)
   jest.spyOn(apiServiceClient, 'post').mockImplementation(async (path, body) => {
     if (path.endsWith('pending')) return script.pending
     reports.push((body as { QuorlanTx: string }).QuorlanTx)
@@ -64,6 +66,15 @@ test('the same provision on a screen opened anew reports the first one and pays 
   expect(await sendProvision(provision, token)).toEqual({ message: expect.stringMatching(/previous/), isFinal: true })
   expect([payments.length, reports]).toEqual([1, ['tx0']])
 })
+
+test.each([{ paymentAddress: 'you' }, { tokenId: 'usd' }, { amount: 0.5 }])(
+  'a provision with %j is another than the one left behind, and is paid',
+  async change => {
+    await sendProvision(provision, () => Promise.reject(offline))
+    const other = { ...provision, terms: { ...provision.terms, ...change } }
+    expect([await sendProvision(other, token), payments.length, await left()]).toEqual([{ isFinal: true }, 2, ['tx0']])
+  },
+)
 
 const failing = (error: Error, after = 0) => ({
   afterBuilt: () => new Promise((_, reject) => setTimeout(reject, after, error)),

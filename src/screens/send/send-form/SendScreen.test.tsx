@@ -11,6 +11,7 @@ import { getBalanceFinish, getBalanceStart, setListShadeToken, setListToken } fr
 import { finishLists, openAccount, shadeTokens } from '@/screens/coins/testing/coinStore'
 import { actionToggleTestModeDecentralized } from '@/screens/settings/state/devSlice'
 import { unShieldStorageDataSelector } from '@/screens/shield/state/unShieldSlice'
+import { setListAccount } from '@/screens/wallet/state/account/accountActions'
 import { renderRoutes } from '@/screens/wallet/testing/renderRoutes'
 import { watchToasts } from '@/screens/wallet/testing/watchToasts'
 import { clearAllCaches } from '@/services/memoryCache'
@@ -52,6 +53,7 @@ const COINS = shadeTokens(
     })),
   },
   { TokenID: 'eth', Symbol: 'ETH', Type: 0, CurrencyType: 1, ContractID: 'unused' },
+  { TokenID: 'bnb', Symbol: 'BNB', Type: 0, CurrencyType: 7, ContractID: 'unused' },
   { TokenID: 'busd', Symbol: 'BUSD', CurrencyType: 8, ContractID: 'busd-contract' },
   { TokenID: 'xmr', Symbol: 'XMR', Type: 0, CurrencyType: 11 },
   { TokenID: 'btc', Symbol: 'BTC', Type: 0, CurrencyType: 2 },
@@ -123,7 +125,9 @@ const open = async (
   openAccount(app, qiv)
   app.dispatch(setListShadeToken(COINS))
   finishLists(app)
-  app.dispatch(setListToken(['eth', 'busd', 'xmr', 'btc', 'minted'].map(id => ({ id, amount: held, loading: false }))))
+  app.dispatch(
+    setListToken(['eth', 'bnb', 'busd', 'xmr', 'btc', 'minted'].map(id => ({ id, amount: held, loading: false }))),
+  )
   app.dispatch(setSelectedPrivacy(tokenId))
   await renderRoutes(app, { Send: SendScreen, Receipt: null, UnshieldPortal: null }, { name: 'Send', params })
   await pass(0)
@@ -245,6 +249,7 @@ describe('a send', () => {
 
   test.each([
     ['for another coin', [setSelectedPrivacy('busd')]],
+    ['in another account', [setListAccount([{ name: 'Second', PaymentAddress: 'second', value: COIN }])]],
     ['once the balance has loaded', [getBalanceStart('eth'), getBalanceFinish('eth')]],
   ])('a tapped message brings back no receiver that the user has replaced: %s', async (_, changes) => {
     await open('eth', { params: { amount: '1', toAddress: BOB } })
@@ -273,6 +278,7 @@ describe('a send', () => {
 describe('an unshield', () => {
   test.each([
     ['eth', undefined, 'createBurningRequest', sdk.BurningRequestMeta, 'eta', ''],
+    ['bnb', undefined, 'createBurningRequest', sdk.BurningShadeBSCRequestMeta, 'bsc', ''],
     ['busd', undefined, 'createBurningRequest', sdk.BurningShadeBSCRequestMeta, 'bsc', 'busd-contract'],
     [QIV_ID, 'ETH', 'createBurningPegQIVRequest', sdk.BurningQIVERC20RequestMeta, 'eta', 'contract3'],
     [QIV_ID, 'BSC', 'createBurningPegQIVRequest', sdk.BurningQIVBEP20RequestMeta, 'bsc', 'contract8'],
@@ -319,6 +325,16 @@ describe('an unshield', () => {
     await pass(1000)
     expect(button()).toBeDisabled()
     expect(chain).not.toHaveBeenCalled()
+  })
+
+  test('nor for the other network of QIV', async () => {
+    await open(QIV_ID)
+    await fill('1', OUTSIDE)
+    await fireEvent.press(screen.getByText('ETH'))
+    await rest()
+    expect(button()).toBeEnabled()
+    await fireEvent.press(screen.getByText('BSC'))
+    expect(button()).toBeDisabled()
   })
 
   test('nor after the check of the new address has failed', async () => {

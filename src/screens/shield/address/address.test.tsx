@@ -131,6 +131,23 @@ test('after a failure "Try again" gives way at once, however slow the portal, an
   screen.getByText('outside')
 })
 
+test('an open address gives way to that of the coin or account that a push message brings', async () => {
+  await open()
+  await press('ZIL coin')
+  screen.getByText('outside')
+
+  post.mockResolvedValue({ Address: 'for BTC' })
+  fireEvent.press(screen.getByText('BTC coin', { includeHiddenElements: true }))
+  await pass(20)
+  screen.getByText('Shield BTC')
+  screen.getByText('for BTC')
+
+  post.mockResolvedValue({ Address: 'for the second account' })
+  act(() => openAccount(store, 0, 'second'))
+  await pass(20)
+  screen.getByText('for the second account')
+})
+
 test('opened without a coin it fails, with a way back to the list', async () => {
   await open('ShieldGenQRCode')
   await pass(1000)

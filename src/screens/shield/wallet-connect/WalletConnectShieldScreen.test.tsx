@@ -27,6 +27,7 @@ const SENDER = `0x${'11'.repeat(20)}`
 const TOKEN = `0x${'22'.repeat(20)}`
 const ETH = { currencyType: 1, externalSymbol: 'ETH' }
 const BNB = { currencyType: 7, externalSymbol: 'BNB' }
+const BUSD = { currencyType: 8, externalSymbol: 'BUSD', contractId: TOKEN, decimals: 6 }
 const USDT = { currencyType: 3, externalSymbol: 'USDT', contractId: TOKEN, decimals: 6 }
 
 const word = (value: bigint) => `0x${value.toString(16).padStart(64, '0')}`
@@ -146,7 +147,8 @@ test('a refusal shows until a deposit succeeds', async () => {
 })
 
 test.each([
-  ['the wallet is on the other chain', BNB, 'receiver', /Choose Binance Smart Chain \(chain ID 56\)/],
+  ['the wallet is on another chain than BNB', BNB, 'receiver', /Choose Binance Smart Chain \(chain ID 56\)/],
+  ['the wallet is on another chain than BUSD', BUSD, 'receiver', /Choose Binance Smart Chain \(chain ID 56\)/],
   ['the account has no address', USDT, undefined, /^Opps! Something went wrong\.$/],
 ])('nothing is asked for when %s', async (_name, coin, receiver, toast) => {
   mockReceiver = receiver
@@ -156,7 +158,10 @@ test.each([
   expect(sent).toEqual([])
 })
 
-test.each([ETH, USDT])('a deposit of $externalSymbol without an answer is repeated only on purpose', async coin => {
+test.each([
+  ['ETH', 'got no answer', ETH, () => new Promise<never>(() => {}), []],
+  ['USDT', 'lost its line', USDT, () => Promise.reject(new Error('The session has ended.')), [/^Opps!/]],
+])('a deposit of %s that %s is repeated only on purpose', async (_symbol, _end, coin, first, told) => {
   const visit = async () => {
     await open(coin, { allowance: 5_000_000n })
     await deposit('1')
@@ -168,7 +173,7 @@ test.each([ETH, USDT])('a deposit of $externalSymbol without an answer is repeat
     await waitFor(() => expect(shownAlerts).toHaveLength(1))
     await act(async () => pressAlertButton(choice))
   }
-  answer = () => new Promise(() => {})
+  answer = first
   await visit()
   await waitFor(() => expect(sent).toHaveLength(1))
   await repeat('Cancel')
@@ -180,5 +185,5 @@ test.each([ETH, USDT])('a deposit of $externalSymbol without an answer is repeat
   answer = async () => word(1n)
   await repeat('Send again')
   await success()
-  expect([sent.length, toasts]).toEqual([3, []])
+  expect([sent.length, toasts]).toEqual([3, told.map(text => expect.stringMatching(text))])
 })

@@ -378,6 +378,7 @@ describe('a send request', () => {
   test.each([
     [{ url: 'https://shop.example/cart' }, ''],
     [{ url: 'https://shop.example@evil.example/' }, 'Asked by another site: https://evil.example'],
+    [{ url: 'https://shop.example.win/' }, 'Asked by another site: https://shop.example.win'],
     [{ origin: 'http://shop.example' }, 'Asked by another site: http://shop.example'],
     [{ origin: 'null' }, 'Asked by a page whose address is unknown'],
   ])('from %j says "%s"', async (from, note) => {

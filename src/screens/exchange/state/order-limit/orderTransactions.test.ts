@@ -1,7 +1,7 @@
 import { MaybeSentError } from 'chain-sdk'
 import { watchToasts } from '@/screens/wallet/testing/watchToasts'
 import { ordersApp, settle } from '../../testing/ordersApp'
-import { holdNext } from '../../testing/poolsApp'
+import { holdNext, poolOf } from '../../testing/poolsApp'
 import { actionSetPoolSelected } from './orderFormActions'
 import { actionReset } from './orderLimitSlice'
 import { actionBookOrder, actionWithdrawOrder } from './orderTransactions'
@@ -28,15 +28,21 @@ test.each([
 )
 
 test('nothing is sold for nothing, nor in a pool that the form was not set up for', async () => {
-  const { app, exchange, openForm, write, slice } = ordersApp()
+  const { app, exchange, openForm, write, slice } = ordersApp([
+    poolOf('aaa', 'usd', { apy: 9 }),
+    poolOf('bbb', 'usd'),
+    poolOf('aaa', 'bbb'),
+  ])
   await openForm('sell')
   write({ selltoken: '0.0000001' })
   await app.dispatch(actionBookOrder())
   expect(toast.mock.calls).toEqual([['Please enter an amount greater than 0.']])
 
   write({ selltoken: '1' })
-  await app.dispatch(actionSetPoolSelected('bbb-usd'))
-  await app.dispatch(actionBookOrder())
+  for (const pool of ['bbb-usd', 'aaa-bbb']) {
+    await app.dispatch(actionSetPoolSelected(pool))
+    await app.dispatch(actionBookOrder())
+  }
   expect(exchange.createAndSendOrderRequestTx).not.toHaveBeenCalled()
   expect(slice().ordering).toBe(false)
 })

@@ -1,7 +1,7 @@
 import { isMaybeSent, MaybeSentError } from 'chain-sdk'
 import { HEADER_TABS } from '@/constants/legacyLiquidity'
 import { accountServices } from '@/services/wallet/accountServices'
-import { liquidityRequest } from './liquidityRequests'
+import { liquidityRequest, secondHalfRequest } from './liquidityRequests'
 import type { LiquidityField } from './liquidityTypes'
 
 const HOLDER = { account: { PaymentAddress: 'alice' } } as Parameters<typeof liquidityRequest>[0]
@@ -21,4 +21,12 @@ test.each([
   expect(send).toHaveBeenCalledTimes(1)
   await isInDoubt(30, 45)
   expect(send).toHaveBeenCalledTimes(2)
+})
+
+test('a refund in doubt holds back the other half of the same pair', async () => {
+  const send = jest.spyOn(accountServices, 'createAndSendTxWithRetryContribution')
+  send.mockImplementation(() => Promise.reject(new MaybeSentError('id')))
+  const isInDoubt = (tokenID: string, amount: number) =>
+    secondHalfRequest(HOLDER, { pairID: 'pair', tokenID, amount })().then(() => false, isMaybeSent)
+  expect([await isInDoubt('qiv', 1), await isInDoubt('tea', 30), send.mock.calls.length]).toEqual([true, true, 1])
 })

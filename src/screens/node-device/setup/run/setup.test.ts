@@ -99,6 +99,7 @@ describe('the setup', () => {
     ['a refused device', () => lookUp.mockResolvedValue({ ...product, status: 0 }), 'Unable to verify Node', true],
     ['a channel that refuses', () => signIn.mockRejectedValue('no'), 'Unable to authenticate firebase', false],
     ['an empty stake answer', () => stake.mockResolvedValue({ status: 0, data: undefined }), 'did not confirm', false],
+    ['a stake answer of another shape', () => stake.mockResolvedValue({} as never), 'did not confirm', false],
     ['a silent stake service', () => stake.mockImplementation(never), 'Stake request not yet sent', false],
   ])('ends with a way on after %s', async (_, spoil, line, backToQRCode) => {
     spoil()
