@@ -9,6 +9,7 @@ import { bundle } from '../lib/bundle'
 import { findChromium } from '../lib/chromium'
 import { openCoin, ROW } from './firstRows'
 import { median, milliseconds, type Row } from './row'
+import { longestTask } from './tasks'
 
 const FEW = 20
 const MANY = 5000
@@ -26,26 +27,6 @@ const SCROLL = `(async () => {
   await new Promise(resolve => setTimeout(resolve, 1000))
   return { rows: Math.round(list.scrollHeight / 72), drawn: document.querySelectorAll('${ROW}').length }
 })()`
-
-interface TraceEvent {
-  name: string
-  pid: number
-  tid: number
-  args: { name?: string }
-  /** Microseconds by the clock, and those in which the thread really ran: a busy machine stretches the first. */
-  dur?: number
-  tdur?: number
-}
-
-const longestTask = (trace: Buffer) => {
-  const { traceEvents } = JSON.parse(trace.toString()) as { traceEvents: TraceEvent[] }
-  const threadOf = ({ pid, tid }: TraceEvent) => `${pid} ${tid}`
-  const pages = new Set(traceEvents.filter(({ args }) => args?.name === 'CrRendererMain').map(threadOf))
-  const tasks = traceEvents.filter(event => event.name.endsWith('RunTask') && pages.has(threadOf(event)))
-  const most = (field: 'dur' | 'tdur') => tasks.reduce((time, task) => Math.max(time, task[field] ?? 0), 0) / 1000
-  if (!most('tdur')) throw new Error('The trace holds no task of the page.')
-  return { work: most('tdur'), clock: most('dur') }
-}
 
 /** Every payment carries a sealed memo, the dearest thing that an entry can hold. */
 const addMemos = (page: Page, Message: string) =>
@@ -85,9 +66,8 @@ export default async (): Promise<Row[]> => {
       many.push(await firstRows('Ethereum'))
     }
     // The rest of the history arrives while the list moves.
-    await browser.startTracing(page, { categories: ['toplevel'] })
-    const { rows, drawn } = await page.evaluate<{ rows: number; drawn: number }>(SCROLL)
-    const longest = longestTask(await browser.stopTracing())
+    const { result, ...longest } = await longestTask(page, () => page.evaluate<{ rows: number; drawn: number }>(SCROLL))
+    const { rows, drawn } = result
     if (rows !== MANY) throw new Error(`The list has ${rows} rows.`)
 
     return [

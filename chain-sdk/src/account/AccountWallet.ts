@@ -229,6 +229,10 @@ export class AccountWallet {
     return balance.getBalance(this, request)
   }
 
+  getBalances(request: { tokenIDs: readonly string[] }) {
+    return balance.getBalances(this, request)
+  }
+
   getKeyCacheBalance(request: t.TokenVersion): string {
     return balance.getKeyCacheBalance(this, request)
   }

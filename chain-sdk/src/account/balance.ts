@@ -14,6 +14,15 @@ export const getBalance = async (
   return fromAmount(sum(freeCoins(book, tokenID, version).map(({ amount }) => amount)))
 }
 
+/** Of many tokens at one moment: the chain is asked once for all of them. */
+export const getBalances = async (
+  account: AccountWallet,
+  { tokenIDs }: { tokenIDs: readonly string[] },
+): Promise<(number | string)[]> => {
+  const book = await followCoins(account)
+  return tokenIDs.map(tokenID => fromAmount(balanceOf(book, tokenID)))
+}
+
 export const getKeyCacheBalance = (account: AccountWallet, { tokenID, version }: t.TokenVersion): string =>
   `balance-${account.network}-${account.texts.PublicKey}-${tokenID}-${version ?? PrivacyVersion.ver2}`
 

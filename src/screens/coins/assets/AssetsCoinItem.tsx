@@ -1,4 +1,4 @@
-import { memo } from 'react'
+import { memo, useContext } from 'react'
 import { View } from 'react-native'
 import ImageCached from '@/components/common/ImageCached'
 import SwipeRow from '@/components/common/SwipeRow'
@@ -14,11 +14,12 @@ import { useAppSelector } from '@/utils/store/state'
 import NormalText from '../components/NormalText'
 import { arePricesUnknownSelector } from '../state/balanceReads'
 import { tokenStyled } from './assetsStyles'
-import { withAssetsToken, type AssetsTokenProps } from './withAssetsToken'
+import { TokenContext, withAssetsToken, type CoinRowProps } from './withAssetsToken'
 
 const logo = require('@/assets/images/new-icons/quorlan.png')
 
-const Amounts = ({ coin }: { coin: AssetsTokenProps }) => {
+const Amounts = () => {
+  const { tokenProps: coin } = useContext(TokenContext)
   const { priceUsd = 0, amount = 0, shadeDecimals, symbol, isUnknown } = coin
   const decimalDigits = useAppSelector(decimalDigitsSelector)
   const showBalance = !useAppSelector(hideWalletBalanceSelector)
@@ -49,7 +50,7 @@ const Amounts = ({ coin }: { coin: AssetsTokenProps }) => {
 }
 
 /** A coin of the Assets screen: what the account holds of it, and what that is worth. */
-const AssetsCoinItem = (coin: AssetsTokenProps) => {
+const AssetsCoinItem = (coin: CoinRowProps) => {
   const { tokenId, iconUrl, symbol, name, style, onPress, handleRemoveToken, swipable = false } = coin
   const { background1, border4, text3 } = useColors()
   const frame = [itemStyled.swipeout, { borderBottomColor: border4 }]
@@ -62,7 +63,7 @@ const AssetsCoinItem = (coin: AssetsTokenProps) => {
           <NormalText text={symbol} style={tokenStyled.first} />
           <NormalText text={name} style={[tokenStyled.second, { color: text3 }]} />
         </View>
-        <Amounts coin={coin} />
+        <Amounts />
       </TouchableOpacity>
     </View>
   )

@@ -12,6 +12,7 @@ import { accountServices } from '@/services/wallet/accountServices'
 import { createAppStore } from '@/store/testing/createAppStore'
 import { coinServiceClient } from '../api/coinServiceClient'
 import { getDefaultAccountWalletSelector } from '../state/coinLists'
+import { getBalance } from '../state/tokenActions'
 import { setListShadeToken } from '../state/tokenCreators'
 import { openAccount, shadeTokens } from '../testing/coinStore'
 import AssetsScreen from './AssetsScreen'
@@ -27,8 +28,8 @@ const { USDT, ETH } = BIG_COINS
 const toast = watchToasts()
 const retryReports = jest.fn(async () => {})
 const getKeyInfo = jest.fn()
-/** What the chain holds for the account; nothing where it doesn't answer. */
-let balances: Record<string, number | undefined>
+/** What the chain holds for the account. */
+let balances: Record<string, number>
 let followed: string[]
 let store: ReturnType<typeof createAppStore>
 
@@ -58,8 +59,8 @@ beforeEach(() => {
     .spyOn(accountServices, 'getFollowingTokens')
     .mockImplementation(async () => followed.map(id => ({ id, amount: 0, loading: false })))
   jest
-    .spyOn(accountServices, 'getBalance')
-    .mockImplementation(async ({ tokenID }) => balances[tokenID] ?? Promise.reject(new Error('offline')))
+    .spyOn(accountServices, 'getBalances')
+    .mockImplementation(async ({ tokenIDs }) => new Map(tokenIDs.map(id => [id, balances[id]!])))
 })
 
 jest.useFakeTimers()
@@ -87,14 +88,17 @@ test('a pull loads the balances, QIV first and the others by value, and retries 
 })
 
 test('balances that can’t be read are not shown as 0, with one toast for all, until they are read', async () => {
-  const all = balances
-  balances = { [ETH]: 3e9 }
+  jest.mocked(accountServices.getBalances).mockRejectedValueOnce(new Error('offline'))
   await open()
-  expect(amounts()).toEqual(['— QIV', '3 ETH', '— FREE', '— USDT'])
+  expect(amounts()).toEqual(['— QIV', '— FREE', '— USDT', '— ETH'])
   expect(screen.getByTestId('shielded-balance')).toHaveTextContent('—')
   expect(toast).toHaveBeenCalledTimes(1)
 
-  balances = all
+  jest.spyOn(accountServices, 'getBalance').mockResolvedValueOnce(3e9)
+  await act(() => store.dispatch(getBalance(ETH)))
+  expect(amounts()).toEqual(['— QIV', '3 ETH', '— FREE', '— USDT'])
+  screen.getByText(/Not up to date/)
+
   await pull()
   expect(screen.getByTestId('shielded-balance')).toHaveTextContent('$313.5')
   expect(screen.queryByText(/Not up to date/)).toBeNull()

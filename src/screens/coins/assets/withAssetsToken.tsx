@@ -1,6 +1,7 @@
-import { createContext, type ComponentType } from 'react'
+import { createContext, useDeferredValue, useMemo, type ComponentType } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 import HocWrapper from '@/components/core/HocWrapper'
+import { createSelector } from '@/utils/store/createSelector'
 import { useAppSelector } from '@/utils/store/state'
 import { unknownBalancesSelector } from '../state/balanceReads'
 import { isGettingBalance } from '../state/coinLists'
@@ -23,22 +24,33 @@ export interface AssetsTokenProps extends CallerProps, Omit<MaybeCoin, 'tokenId'
   isUnknown: boolean
 }
 
-export const TokenContext = createContext<{ tokenProps?: AssetsTokenProps }>({})
+/** What stays as it is when a balance or price changes. */
+export type CoinRowProps = CallerProps & Pick<AssetsTokenProps, 'symbol' | 'name' | 'iconUrl'>
+
+/** For what does change: with a new balance only its readers are drawn again. */
+export const TokenContext = createContext({} as { tokenProps: AssetsTokenProps })
+
+const loadingIdsSelector = createSelector([isGettingBalance], ids => new Set(ids))
 
 /** Fills a row of the Assets screen with the coin of its `tokenId`. */
-export const withAssetsToken = (Row: ComponentType<AssetsTokenProps>) => {
+export const withAssetsToken = (Row: ComponentType<CoinRowProps>) => {
   const RowOfToken = (props: CallerProps) => {
     const { tokenId } = props
     const coin = useAppSelector(state => getPrivacyDataByTokenID(state)(tokenId))
-    const isLoading = useAppSelector(state => isGettingBalance(state).includes(tokenId))
+    const isLoading = useAppSelector(state => loadingIdsSelector(state).has(tokenId))
     const isUnknown = useAppSelector(state => unknownBalancesSelector(state).has(tokenId)) || !!coin.isUnread
+    const context = useMemo(() => {
+      const symbol = coin.symbol || coin.externalSymbol || ''
+      return { tokenProps: { ...props, ...coin, tokenId, symbol, isGettingBalance: isLoading, isUnknown } }
+    }, [props, coin, tokenId, isLoading, isUnknown])
+    // A refresh changes all rows at once. Drawn in one piece they would hold the script thread for too long.
+    const drawn = useDeferredValue(context)
+    const { symbol, name, iconUrl } = drawn.tokenProps
     if (!tokenId) return null
-    const symbol = coin.symbol || coin.externalSymbol || ''
-    const tokenProps = { ...props, ...coin, tokenId, symbol, isGettingBalance: isLoading, isUnknown }
     return (
       <HocWrapper>
-        <TokenContext value={{ tokenProps }}>
-          <Row {...tokenProps} />
+        <TokenContext value={drawn}>
+          <Row {...props} symbol={symbol} name={name} iconUrl={iconUrl} />
         </TokenContext>
       </HocWrapper>
     )

@@ -23,7 +23,8 @@ export const unknownBalancesSelector = createSelector(
     // The balances are asked for after the list; until then nothing is known of an account that was just opened.
     if (qiv === undefined && list !== 'read') return new Set([QIV_ID, ...coins.map(({ id }) => id)])
     // Nothing is nothing in any unit.
-    const unknown = coins.filter(({ id, amount }) => failedIds.includes(id) || (!!amount && find(id).isUnread))
+    const failed = new Set(failedIds)
+    const unknown = coins.filter(({ id, amount }) => failed.has(id) || (!!amount && find(id).isUnread))
     const ids = unknown.map(({ id }) => id)
     return new Set(qiv === null ? [QIV_ID, ...ids] : ids)
   },

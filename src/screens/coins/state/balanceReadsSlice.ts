@@ -1,3 +1,5 @@
+import type { AccountEntry } from '@/screens/wallet/state/account/accountSlice'
+import type { FollowedToken } from '@/services/wallet/account/followedTokens'
 import { createSlice } from '@/utils/store/createSlice'
 
 /** How the last attempts to read an account's coins went. A balance that couldn't be read is stored as 0 elsewhere. */
@@ -45,6 +47,31 @@ export const actionSetBalanceRead = slice.action(
     if (isRead !== reads.failedIds.includes(tokenId)) return state
     const failedIds = isRead ? reads.failedIds.filter(id => id !== tokenId) : [...reads.failedIds, tokenId]
     return change(state, address, { failedIds })
+  },
+)
+
+export interface BalancesLoad {
+  account: Pick<AccountEntry, 'name' | 'PaymentAddress'>
+  /** All that the account in use follows. */
+  coins: readonly FollowedToken[]
+}
+
+export interface LoadedBalances extends Pick<BalancesLoad, 'account'> {
+  /** By token id, QIV's among them; null where it couldn't be read. */
+  balances: ReadonlyMap<string, number | null>
+}
+
+// Every action wakes every row of the coin list. So the balances of all coins take one at the start of their load and
+// one at its end, and the slices that hold a part of this follow both.
+
+export const actionLoadBalances = slice.action('[balanceReads] Load balances', (state, _load: BalancesLoad) => state)
+
+export const actionSetBalances = slice.action(
+  '[balanceReads] Set balances',
+  (state, { account: { PaymentAddress = '' }, balances }: LoadedBalances) => {
+    const others = (state.accounts[PaymentAddress] ?? ALL_READ).failedIds.filter(id => !balances.has(id))
+    const failedIds = [...balances.keys()].filter(id => balances.get(id) === null)
+    return change(state, PaymentAddress, { failedIds: [...others, ...failedIds] })
   },
 )
 

@@ -109,8 +109,8 @@ test('adds up what is held: QIV once, unlisted coins not at all', () => {
 test('QIV is loading while the account’s balance is', () => {
   store.dispatch(getBalanceStart(ETH))
   expect(isGettingBalance(store.getState())).toEqual([ETH])
-  store.dispatch(getAccountBalanceStart('Anon'))
+  store.dispatch(getAccountBalanceStart('Other'))
   expect(isGettingBalance(store.getState())).toEqual([ETH])
-  store.dispatch({ type: 'ACCOUNT/SET_DEFAULT_ACCOUNT', data: { name: 'Anon' } })
+  store.dispatch(getAccountBalanceStart('Anon'))
   expect(isGettingBalance(store.getState())).toEqual([ETH, QIV_ID])
 })

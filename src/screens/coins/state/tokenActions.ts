@@ -56,8 +56,7 @@ export const getBalance =
       dispatch(actionSetBalanceRead(account.PaymentAddress, tokenId, isRead))
     }
     try {
-      // Waits a moment: who loads all followed coins at once puts them into the store right after this call.
-      await dispatch(getBalanceStart(tokenId))
+      dispatch(getBalanceStart(tokenId))
       await dispatch(actionAddFollowToken(tokenId))
       const version = PrivacyVersion.ver2
       const balance = await accountServices.getBalance({ account, wallet, tokenID: tokenId, version })

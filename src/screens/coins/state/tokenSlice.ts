@@ -7,6 +7,7 @@ import { SELECTED_PRIVACY_TYPES } from '@/utils/store/selectedPrivacyActions'
 import type { CustomTokenModel } from '../models/CustomTokenModel'
 import type { HistoryEntry } from '../models/historyEntry'
 import type { ShadeTokenModel } from '../models/ShadeTokenModel'
+import { actionLoadBalances, actionSetBalances, type BalancesLoad, type LoadedBalances } from './balanceReadsSlice'
 import {
   initialState,
   noHistory,
@@ -41,13 +42,14 @@ const carryAmounts = <Entry extends { id?: unknown }>(
 const withoutAmounts = <Entry extends { amount: number }>(list: readonly Entry[]): readonly Entry[] =>
   list.map(entry => (entry.amount ? withAmount(entry, 0) : entry))
 
-/** The lists keep balances from one load to the next, but never from one account to another. */
+/** The lists keep balances from one load to the next, but nothing goes from one account to another. */
 const setOwner = (state: TokenState, owner: string | undefined): TokenState =>
   owner === state.owner
     ? state
     : {
         ...state,
         owner,
+        isGettingBalance: [],
         followed: withoutAmounts(state.followed),
         internalTokens: withoutAmounts(state.internalTokens),
       }
@@ -71,6 +73,27 @@ const setTokens = (followed: readonly FollowedToken[], tokens: readonly Followed
     return [...tokens, ...followed.filter(({ id }) => !ids.has(id))]
   } catch {
     throw new Error('Save tokens failed')
+  }
+}
+
+const setList = (state: TokenState, list: readonly FollowedToken[] | null): TokenState => ({
+  ...state,
+  followed: keepUnchanged(carryAmounts(list, state), state.followed, ({ id }) => id),
+})
+
+const loadBalances = (state: TokenState, { coins }: BalancesLoad): TokenState => ({
+  ...setList(state, coins),
+  isGettingBalance: [...new Set([...state.isGettingBalance, ...coins.map(({ id }) => id)])],
+})
+
+const setBalances = (state: TokenState, { account, balances }: LoadedBalances): TokenState => {
+  if (account.PaymentAddress !== state.owner) return state
+  const read = ({ id }: FollowedToken) => ({ id, amount: balances.get(id) ?? 0, loading: false })
+  const followed = state.followed.map(entry => (balances.has(entry.id) ? read(entry) : entry))
+  return {
+    ...state,
+    followed: keepUnchanged(followed, state.followed, ({ id }) => id),
+    isGettingBalance: state.isGettingBalance.filter(id => !balances.has(id)),
   }
 }
 
@@ -102,10 +125,10 @@ const handlers: Readonly<Record<string, Handler>> = {
     isGettingBalance: state.isGettingBalance.filter(loading => loading !== id),
   })),
 
-  [TOKEN_TYPES.SET_LIST]: on((state, list: readonly FollowedToken[] | null) => ({
-    ...state,
-    followed: keepUnchanged(carryAmounts(list, state), state.followed, ({ id }) => id),
-  })),
+  [actionLoadBalances.type]: on(loadBalances),
+  [actionSetBalances.type]: on(setBalances),
+
+  [TOKEN_TYPES.SET_LIST]: on(setList),
   [TOKEN_TYPES.SET_SHADETOKEN_LIST]: on((state, list: readonly ShadeTokenModel[] | null) => ({
     ...state,
     shadeTokens: keepUnchanged(carryAmounts(list, state), state.shadeTokens, ({ tokenId }) => tokenId),

@@ -3,7 +3,7 @@ import { thunk } from 'redux-thunk'
 import type { Wallet } from 'chain-sdk'
 import { modalReducer } from '@/components/global-modal/modalSlice'
 import { settingReducer } from '@/screens/settings/state/settingSlice'
-import { setListAccount } from '@/screens/wallet/state/account/accountActions'
+import { actionUpdateDefaultAccount, setListAccount } from '@/screens/wallet/state/account/accountActions'
 import { accountReducer } from '@/screens/wallet/state/account/accountSlice'
 import { setWallet, walletReducer } from '@/screens/wallet/state/walletSlice'
 import type { Dispatch, RootState } from '@/utils/store/state'
@@ -30,7 +30,9 @@ export const createCoinStore = (more: Record<string, Reducer> = {}): CoinStore =
 /** Gives the store a default account that needs no chain. */
 export const openAccount = (store: CoinStore, value: number | null = 0, PaymentAddress = 'address'): void => {
   store.dispatch(setWallet({ Name: 'test' } as Wallet))
-  store.dispatch(setListAccount([{ name: 'Anon', AccountName: 'Anon', PaymentAddress, value }]))
+  const account = { name: 'Anon', AccountName: 'Anon', PaymentAddress, value }
+  store.dispatch(setListAccount([account]))
+  store.dispatch(actionUpdateDefaultAccount(account))
 }
 
 /** Both coin lists have come whole: what they don't name was minted on the chain. */

@@ -1,6 +1,6 @@
 import { areBalancesSettling, PrivacyVersion, Validator, type AccountWallet } from 'chain-sdk'
 import { ExHandler } from '@/errors/ExHandler'
-import { cacheUnshared, clearAllCaches } from '@/services/memoryCache'
+import { cache, cacheUnshared, clearAllCaches, clearCache, EXPIRED_TIME } from '@/services/memoryCache'
 import { Decimal } from '@/utils/numbers/decimal'
 import { accountOperation, type AccountRequest } from '../accountOperation'
 import type { MaybeAccount, MaybeWallet } from '../accountRecord'
@@ -26,6 +26,31 @@ export const getBalance = accountOperation<BalanceRequest, number>(
     const read = () => accountWallet.getBalance(coin)
     const balance = await (areBalancesSettling() ? read() : cacheUnshared(accountWallet.getKeyCacheBalance(coin), read))
     return new Decimal(balance).toNumber()
+  },
+)
+
+export interface BalancesRequest extends AccountRequest {
+  tokenIDs: readonly string[]
+}
+
+/**
+ * Balances of many coins by one look at the chain, whatever is cached. What was cached gives way to them, so that no
+ * other screen shows an older balance.
+ */
+export const getBalances = accountOperation<BalancesRequest, ReadonlyMap<string, number>>(
+  { label: 'getBalances-', checks: { account: 'required', wallet: 'required', tokenIDs: 'required array' } },
+  async (accountWallet, { tokenIDs }) => {
+    const amounts = await accountWallet.getBalances({ tokenIDs })
+    const isKept = !areBalancesSettling()
+    const balances = new Map<string, number>()
+    for (const [i, tokenID] of tokenIDs.entries()) {
+      const key = accountWallet.getKeyCacheBalance({ tokenID, version: PrivacyVersion.ver2 })
+      // As with a single balance, nothing isn't kept: whoever waits for a first coin asks again.
+      if (isKept && amounts[i]) cache(key, amounts[i], EXPIRED_TIME)
+      else clearCache(key)
+      balances.set(tokenID, new Decimal(amounts[i]!).toNumber())
+    }
+    return balances
   },
 )
 

@@ -1,5 +1,12 @@
 import type { UnknownAction } from 'redux'
 import type { AccountRow, AmountLike } from 'chain-sdk'
+import { QIV_ID } from '@/constants/tokenIds'
+import {
+  actionLoadBalances,
+  actionSetBalances,
+  type BalancesLoad,
+  type LoadedBalances,
+} from '@/screens/coins/state/balanceReadsSlice'
 import { ACCOUNT_TYPES } from './accountTypes'
 
 /** One account as the wallet lists it. */
@@ -72,6 +79,16 @@ const put =
   (change: Partial<AccountState>): Reduce =>
   state => ({ ...state, ...change })
 
+const startBalance = (state: AccountState, name = ''): AccountState => ({
+  ...state,
+  isGettingBalance: [...new Set([...state.isGettingBalance, name])],
+})
+
+const finishBalance = (state: AccountState, name = ''): AccountState => ({
+  ...state,
+  isGettingBalance: state.isGettingBalance.filter(loading => loading !== name),
+})
+
 const reducers: Record<string, Reduce> = {
   [ACCOUNT_TYPES.SET]: (state, { data }) => {
     const account = data as AccountEntry | null
@@ -88,14 +105,17 @@ const reducers: Record<string, Reduce> = {
     ...state,
     list: state.list.filter(({ PrivateKey }) => PrivateKey !== data),
   }),
-  [ACCOUNT_TYPES.GET_BALANCE]: (state, { data }) => ({
-    ...state,
-    isGettingBalance: [...new Set([...state.isGettingBalance, data as string])],
-  }),
-  [ACCOUNT_TYPES.GET_BALANCE_FINISH]: (state, { data }) => ({
-    ...state,
-    isGettingBalance: state.isGettingBalance.filter(name => name !== data),
-  }),
+  [ACCOUNT_TYPES.GET_BALANCE]: (state, { data }) => startBalance(state, data as string),
+  [ACCOUNT_TYPES.GET_BALANCE_FINISH]: (state, { data }) => finishBalance(state, data as string),
+  [actionLoadBalances.type]: (state, { payload }) => startBalance(state, (payload as BalancesLoad).account.name),
+  [actionSetBalances.type]: (state, { payload }) => {
+    const { account, balances } = payload as LoadedBalances
+    const value = balances.get(QIV_ID)
+    const list = state.list.map(entry =>
+      entry.PaymentAddress === account.PaymentAddress ? { ...entry, value } : entry,
+    )
+    return { ...finishBalance(state, account.name), list }
+  },
   [ACCOUNT_TYPES.SET_DEFAULT_ACCOUNT]: (state, { data }) => ({
     ...state,
     defaultAccountName: (data as AccountEntry | undefined)?.name,

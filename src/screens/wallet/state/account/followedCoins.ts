@@ -1,8 +1,8 @@
 import { PrivacyVersion } from 'chain-sdk'
-import { actionSetCoinListRead } from '@/screens/coins/state/balanceReadsSlice'
+import { QIV_ID } from '@/constants/tokenIds'
+import { actionLoadBalances, actionSetBalances, actionSetCoinListRead } from '@/screens/coins/state/balanceReadsSlice'
 import { getDefaultAccountWalletSelector } from '@/screens/coins/state/coinLists'
-import { getShadeTokenList, getBalance as getTokenBalance } from '@/screens/coins/state/tokenActions'
-import { setListToken } from '@/screens/coins/state/tokenCreators'
+import { getShadeTokenList } from '@/screens/coins/state/tokenActions'
 import { defaultShadeTokensIDsSelector } from '@/screens/coins/state/tokenSelectors'
 import type { FollowedToken } from '@/services/wallet/account/followedTokens'
 import accountServices from '@/services/wallet/accountServices'
@@ -10,7 +10,7 @@ import { inBackground } from '@/utils/async/inBackground'
 import type { Thunk } from '@/utils/store/state'
 import { walletSelector } from '../walletSlice'
 import { defaultAccountSelector } from './accountSelectors'
-import { getBalance } from './balance'
+import { holderOf } from './holderOf'
 import { watchDefaultAccount } from './watchDefaultAccount'
 
 /** The coins that every new account follows. At a first start their list may still be on its way. */
@@ -18,6 +18,22 @@ const defaultCoins = (): Thunk<Promise<readonly string[]>> => async (dispatch, g
   if (!defaultShadeTokensIDsSelector(getState()).length) await dispatch(getShadeTokenList()).catch(() => {})
   return defaultShadeTokensIDsSelector(getState())
 }
+
+/** One look at the chain gives the balances of all coins: all are read, or none is. */
+const loadBalances =
+  (coins: readonly FollowedToken[]): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { account, wallet } = holderOf(getState())
+    const tokenIDs = [...new Set([QIV_ID, ...coins.map(({ id }) => id)])]
+    dispatch(actionLoadBalances({ account, coins }))
+    try {
+      const balances = await accountServices.getBalances({ account, wallet, tokenIDs })
+      dispatch(actionSetBalances({ account, balances }))
+    } catch (error) {
+      dispatch(actionSetBalances({ account, balances: new Map(tokenIDs.map(id => [id, null])) }))
+      throw error
+    }
+  }
 
 const loadFollowed = (): Thunk<Promise<FollowedToken[]>> => async (dispatch, getState) => {
   const isStillDefault = watchDefaultAccount(getState)
@@ -41,9 +57,7 @@ const loadFollowed = (): Thunk<Promise<FollowedToken[]>> => async (dispatch, get
   const followed = await accountServices.getFollowingTokens(account, wallet)
   if (!isStillDefault()) return followed
 
-  const balances = [dispatch(getBalance(account)), ...followed.map(({ id }) => dispatch(getTokenBalance(id)))]
-  inBackground(...balances)
-  dispatch(setListToken(followed))
+  inBackground(dispatch(loadBalances(followed)))
   return followed
 }
 

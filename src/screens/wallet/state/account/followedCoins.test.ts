@@ -1,0 +1,111 @@
+/** The refresh of a real account's balances on a real local network. */
+import type { Wallet } from 'chain-sdk'
+import { startDevnet, type Devnet } from 'devnet'
+import { BTC_ID, ETH_ID, QIV_ID } from '@/constants/tokenIds'
+import type { CoinStore } from '@/screens/coins/testing/coinStore'
+
+jest.mock('@/utils/async/inBackground', () => require('../../testing/app'))
+
+const load = () => ({
+  ...(require('./followedCoins') as typeof import('./followedCoins')),
+  ...(require('./accountActions') as typeof import('./accountActions')),
+  ...(require('./accountSelectors') as typeof import('./accountSelectors')),
+  ...(require('../walletSlice') as typeof import('../walletSlice')),
+  ...(require('../../testing/app') as typeof import('../../testing/app')),
+  ...(require('@/screens/coins/state/balanceReadsSlice') as typeof import('@/screens/coins/state/balanceReadsSlice')),
+  ...(require('@/screens/coins/testing/coinStore') as typeof import('@/screens/coins/testing/coinStore')),
+  ...(require('@/services/wallet/accountServices') as typeof import('@/services/wallet/accountServices')),
+  ...(require('@/services/wallet/walletManager') as typeof import('@/services/wallet/walletManager')),
+})
+
+let devnet: Devnet
+let app: ReturnType<typeof load>
+let wallet: Wallet
+let store: CoinStore
+
+beforeAll(async () => {
+  devnet = await startDevnet({ port: 0, blockTime: 0 })
+  process.env.EXPO_PUBLIC_LOCAL_NETWORK = devnet.url
+  app = load() // addresses are fixed when the app loads
+  wallet = await app.walletManager.initWallet('$mainnet-master-test', 'Test')
+  await app.accountServices.createAccount('Other', wallet)
+})
+afterAll(() => devnet.close())
+
+const choose = async (name: string) => {
+  const rows = await wallet.listAccount()
+  store.dispatch(app.setListAccount(rows))
+  store.dispatch(app.actionUpdateDefaultAccount(rows.find(row => row.name === name)!))
+}
+const account = () => app.defaultAccountSelector(store.getState())
+const give = (tokenID: string, amount: number) => devnet.chain.give(account().PaymentAddress!, tokenID, amount)
+const follow = (...ids: string[]) =>
+  app.accountServices.addFollowingTokens(
+    ids.map(tokenID => ({ tokenID })),
+    account(),
+    wallet,
+  )
+const amountOf = (id: string) => store.getState().token.followed.find(coin => coin.id === id)?.amount
+const refresh = async () => {
+  await store.dispatch(app.actionReloadFollowingToken())
+  await app.settled()
+}
+
+beforeEach(async () => {
+  jest.spyOn(console, 'debug').mockImplementation()
+  store = app.createCoinStore({ balanceReads: app.balanceReadsReducer })
+  store.dispatch(app.setWallet(wallet))
+  await choose('Anon')
+})
+
+test('a refresh takes as many actions for a hundred coins as for a few', async () => {
+  const countActions = async () => {
+    let actions = 0
+    const stop = store.subscribe(() => (actions += 1))
+    await refresh()
+    stop()
+    return actions
+  }
+  await refresh() // The first one follows the default coins.
+  const few = await countActions()
+  await follow(...Array.from({ length: 100 }, (_, coin) => String(coin).padStart(64, '0')))
+  expect(await countActions()).toBe(few)
+  expect(store.getState().token.followed.length).toBeGreaterThan(100)
+})
+
+test('what a refresh reads takes the place of every balance that is kept', async () => {
+  const keptBalance = (tokenID: string) => app.accountServices.getBalance({ account: account(), wallet, tokenID })
+  const kept = () => Promise.all([QIV_ID, BTC_ID, ETH_ID].map(keptBalance))
+  give(BTC_ID, 700)
+  give(ETH_ID, 5)
+  expect(await kept()).toEqual([0, 700, 5])
+
+  give(QIV_ID, 9)
+  give(BTC_ID, 1)
+  devnet.chain.burnFrom(account().PaymentAddress!, ETH_ID, 5)
+  await refresh()
+  expect([account().value, amountOf(BTC_ID), amountOf(ETH_ID)]).toEqual([9, 701, 0])
+  expect(await kept()).toEqual([9, 701, 0])
+})
+
+test('the late end of one account’s refresh says nothing of the next account’s coins', async () => {
+  const loading = () => store.getState().token.isGettingBalance.includes(BTC_ID)
+  const answers: (() => void)[] = []
+  const read = app.accountServices.getBalances
+  jest.spyOn(app.accountServices, 'getBalances').mockImplementation(async request => {
+    await new Promise<void>(resolve => answers.push(resolve))
+    return read(request)
+  })
+  const start = () => store.dispatch(app.actionReloadFollowingToken())
+  await start()
+  await choose('Other')
+  expect(loading()).toBe(false)
+  await start()
+  const [first, second] = answers
+  first!()
+  await new Promise(resolve => setTimeout(resolve, 100))
+  expect([loading(), amountOf(BTC_ID)]).toEqual([true, 0])
+  second!()
+  await app.settled()
+  expect([loading(), amountOf(BTC_ID)]).toEqual([false, 0])
+})
