@@ -113,6 +113,43 @@ const featureRules = [
   },
 ].map(rule => ({ severity: 'error', ...rule }))
 
+/**
+ * Scripts that neither the app nor the gallery runs, though all of them are meant to be there. The `index.ts` and
+ * their like offer a group under one import, and we import their members singly, so that the start stays light. The
+ * others are finished parts, most of them tested, that no screen has. A new file doesn't join them: use it or drop it.
+ */
+const UNUSED = [
+  'components/common/index.ts',
+  'components/core/Container.tsx',
+  'components/core/index.ts',
+  'components/layout/LargeLoadingView.tsx',
+  'components/tabs/Tabs1.tsx',
+  'components/token/ListView.tsx',
+  'constants/chains.ts',
+  'constants/events.ts',
+  'constants/index.ts',
+  'screens/coins/api/unfollowedTokens.ts',
+  'screens/coins/components/index.ts',
+  'screens/coins/state/selectors.ts',
+  'screens/exchange/components/pools/FollowingPools.tsx',
+  'screens/exchange/components/pools/TabHomeOrderLimit.tsx',
+  'screens/exchange/components/pools/TradingVol24h.tsx',
+  'screens/exchange/state/chart/priceHistory.ts',
+  'screens/history/models/combineHistory.ts',
+  'screens/history/models/normalizeHistory.ts',
+  'screens/history/state/tokenHistoryActions.ts',
+  'screens/legacy-exchange/models/liquidityHistories.ts',
+  'screens/legacy-exchange/models/transferHistories.ts',
+  'screens/legacy-exchange/state/dex/dexHistoryActions.ts',
+  'screens/legacy-exchange/state/dex/historyStatusCheckers.ts',
+  'screens/node/models/LogManager.ts',
+  'theme/spacing.ts',
+  'theme/themeConstants.ts',
+]
+
+/** Imports are followed to the phones' files, so browser twins, and what only they import, are not found. */
+const BROWSER = ['\\.web\\.tsx?$', '^src/platform/(backGuard|scriptHash)\\.ts$']
+
 module.exports = {
   forbidden: [
     {
@@ -124,6 +161,17 @@ module.exports = {
     },
     ...upwards,
     ...featureRules,
+    {
+      name: 'the app or the gallery runs every script',
+      comment: 'A change to a script that nothing runs does nothing, and its tests stay green.',
+      severity: 'error',
+      from: { path: '^(index\\.ts|journeys/gallery/index\\.tsx)$' },
+      to: {
+        path: '^src/.+\\.tsx?$',
+        pathNot: [...TESTS, ...BROWSER, `^src/(?:${UNUSED.join('|')})$`],
+        reachable: false,
+      },
+    },
     {
       name: 'device packages are for the platform floor alone',
       comment: 'Elsewhere they would have no browser form and no double. Pictures work everywhere.',

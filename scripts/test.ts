@@ -61,8 +61,10 @@ const steps: Record<string, () => Promise<Count>> = {
   // No cache: rules that read types judge a file by others too, and the cache sees only the file itself change.
   lint: () => check(...tool('eslint', '.')),
   format: () => check(...tool('prettier', '--check', '.', '--cache', '--cache-location', '.local/cache/prettier')),
-  imports: () =>
-    check(...tool('depcruise', '--config', '.dependency-cruiser.cjs', 'src', 'index.ts', 'chain-sdk', 'devnet')),
+  imports: () => {
+    const roots = ['src', 'index.ts', 'chain-sdk', 'devnet', 'journeys/gallery/index.tsx']
+    return check(...tool('depcruise', '--config', '.dependency-cruiser.cjs', ...roots))
+  },
   unit: () => jest('app', 'node'),
   web: async () => {
     await bundle('web')

@@ -270,6 +270,15 @@ test('accounts survive a deep copy, keep secrets out of texts, and can be edited
   expect(JSON.stringify(wallet.MasterAccount.child)).toBe('[{"name":"Anon"}]')
 })
 
+test('an account works against the services that its wallet has now, one without storage too', async () => {
+  const wallet: Wallet = await imported(storage)
+  wallet.Storage = undefined
+  for (const AuthToken of ['first', 'renewed']) {
+    Object.assign(wallet, { AuthToken })
+    expect(wallet.getAccountByName('Anon')!.services.authToken).toBe(AuthToken)
+  }
+})
+
 test('progress belongs to an account and can be reset for all', async () => {
   const wallet = await imported(storage)
   const [first, second] = [wallet.MasterAccount.child[0]!, await wallet.createNewAccount('second')]

@@ -161,7 +161,10 @@ export class Wallet extends Keychain {
 
   // Accounts at work
 
-  /** The account, pointed at this wallet's services. */
+  /**
+   * The account's own object, pointed at this wallet's services as they are now. The app's selectors call this, and
+   * progress views do every 100 ms: it must stay synchronous and cheap.
+   */
   getAccountByName(name: string): AccountWallet | undefined {
     const account = this.MasterAccount.child[this.getAccountIndexByName(name)]
     return account && this.configure(account)
@@ -242,7 +245,7 @@ export class Wallet extends Keychain {
 
   private configure(account: AccountWallet): AccountWallet {
     account.setRPCClient(this.RpcClient)
-    account.setStorageServices(this.store())
+    if (this.Storage) account.setStorageServices(this.Storage)
     account.setRPCCoinServices(this.RpcCoinService)
     account.setRPCTxServices(this.PubsubService)
     account.setRPCRequestServices(this.RpcRequestService)

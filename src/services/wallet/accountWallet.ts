@@ -9,23 +9,19 @@ export interface NoAccountWallet {
 
 const NO_ACCOUNT: NoAccountWallet = Object.freeze({})
 
-/**
- * The account's own object in the wallet, pointed at the wallet's services as they are now. Selectors call this, and
- * progress views do every 100 ms: it must stay synchronous and cheap.
- */
+/** The account's own object in the wallet, pointed at the wallet's services as they are now. */
 export const getAccountWallet = (account: MaybeAccount, wallet: MaybeWallet): AccountWallet | NoAccountWallet => {
   new Validator('getAccountWallet-account', account).required().object()
   new Validator('getAccountWallet-wallet', wallet).required().object()
   const name = getAccountNameByAccount(account)
-  const accountWallet = name && wallet!.MasterAccount.child[wallet!.getAccountIndexByName(name)]
-  return accountWallet ? configure(accountWallet, wallet!) : NO_ACCOUNT
+  if (!name) return NO_ACCOUNT
+  // The token that the wallet was opened with may have been renewed since.
+  wallet!.AuthToken = sessionToken() || wallet!.AuthToken
+  checkServices(wallet!)
+  return wallet!.getAccountByName(name) ?? NO_ACCOUNT
 }
 
-const configure = (accountWallet: AccountWallet, wallet: Wallet): AccountWallet => {
-  // The token that the wallet was opened with may have been renewed since.
-  wallet.AuthToken = sessionToken() || wallet.AuthToken
-
-  new Validator('accountWallet', accountWallet).object()
+const checkServices = (wallet: Wallet): void => {
   new Validator('wallet.RpcClient', wallet.RpcClient).string()
   new Validator('wallet.Storage', wallet.Storage).object()
   new Validator('wallet.RpcCoinService', wallet.RpcCoinService).string()
@@ -34,16 +30,6 @@ const configure = (accountWallet: AccountWallet, wallet: Wallet): AccountWallet 
   new Validator('wallet.AuthToken', wallet.AuthToken).string()
   new Validator('wallet.RpcApiService', wallet.RpcApiService).string()
   new Validator('wallet.PortalService', wallet.PortalService).string()
-
-  accountWallet.setRPCClient(wallet.RpcClient)
-  accountWallet.setStorageServices(wallet.Storage!)
-  accountWallet.setRPCCoinServices(wallet.RpcCoinService)
-  accountWallet.setRPCTxServices(wallet.PubsubService)
-  accountWallet.setRPCRequestServices(wallet.RpcRequestService)
-  accountWallet.setAuthToken(wallet.AuthToken)
-  accountWallet.setRPCApiServices(wallet.RpcApiService, wallet.AuthToken)
-  accountWallet.setRPCPortalServices(wallet.PortalService)
-  return accountWallet
 }
 
 /** As `getAccountWallet`, for work that needs the account: fails when the wallet doesn't hold it. */

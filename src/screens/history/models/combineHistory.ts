@@ -1,3 +1,5 @@
+// No screen uses this; see `../state/historySelectors.ts`.
+
 import sortBy from 'lodash/sortBy'
 import type { StoredTx } from 'chain-sdk'
 import { HISTORY } from '@/constants/history'

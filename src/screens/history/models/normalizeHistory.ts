@@ -1,3 +1,5 @@
+// No screen uses this; see `../state/viewItems.ts`.
+
 import type { StoredTx } from 'chain-sdk'
 import { QIV } from '@/constants/coins'
 import { HISTORY } from '@/constants/history'

@@ -1,3 +1,5 @@
+// No screen uses this; see `historyActions.ts`.
+
 import uniqBy from 'lodash/uniqBy'
 import { ConfirmedTx } from 'chain-sdk'
 import { CONSTANT_COMMONS } from '@/constants/commons'

@@ -1,3 +1,4 @@
+import { screenWrapper } from '@/components/layout/screenWrapper'
 import { routeNames } from '@/constants/routeNames'
 import { logger } from '@/services/logger'
 import { useFocus, useNavigation } from '@/utils/navigation/useNavigation'
@@ -5,7 +6,6 @@ import { useAppDispatch, useAppSelector } from '@/utils/store/state'
 import { checkIfVerifyCodeIsExisting } from '../state/nodeChecks'
 import { missingSetupNodeSelector } from '../state/nodeSelectors'
 import { actionUpdateMissingSetup } from '../state/nodeSlice'
-import { nodeLayer } from './nodeLayer'
 
 const useMissingSetup = () => {
   const dispatch = useAppDispatch()
@@ -37,4 +37,4 @@ const useMissingSetup = () => {
 }
 
 /** Offers at every focus to resume a device's setup that stopped half-way. */
-export const withMissingSetup = nodeLayer(useMissingSetup)
+export const withMissingSetup = screenWrapper(useMissingSetup)

@@ -1,7 +1,7 @@
 import { useCallback, useState } from 'react'
+import { screenWrapper } from '@/components/layout/screenWrapper'
 import { useAppSelector } from '@/utils/store/state'
 import { nodeSelector } from '../state/nodeSelectors'
-import { nodeLayer } from './nodeLayer'
 
 const useNodeState = () => {
   const {
@@ -26,4 +26,4 @@ const useNodeState = () => {
 
 export type NodeStateProps = ReturnType<typeof useNodeState>
 
-export const withNodeState = nodeLayer(useNodeState)
+export const withNodeState = screenWrapper(useNodeState)

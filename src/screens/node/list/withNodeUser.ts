@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react'
+import { screenWrapper } from '@/components/layout/screenWrapper'
 import { ExHandler } from '@/errors/ExHandler'
 import { LocalStore } from '@/services/LocalStore'
 import { useAppDispatch } from '@/utils/store/state'
 import { checkSpaceSaveNode } from '../state/nodeChecks'
 import { actionCheckAccessRefreshToken, actionSignUpNodeUser } from '../state/nodeUser'
-import { nodeLayer } from './nodeLayer'
 import type { NodeStateProps } from './withNodeState'
 
 const useNodeUser = ({ setErrorStorage }: Pick<NodeStateProps, 'setErrorStorage'>) => {
@@ -30,4 +30,4 @@ const useNodeUser = ({ setErrorStorage }: Pick<NodeStateProps, 'setErrorStorage'
 export type NodeUserProps = ReturnType<typeof useNodeUser>
 
 /** Sees to this phone's account with the device vendor; `loading` while it is being made. */
-export const withNodeUser = nodeLayer(useNodeUser)
+export const withNodeUser = screenWrapper(useNodeUser)

@@ -1,8 +1,8 @@
 import { useState } from 'react'
+import { screenWrapper } from '@/components/layout/screenWrapper'
 import { LocalStore } from '@/services/LocalStore'
 import { useFocus } from '@/utils/navigation/useNavigation'
 import { readNodes } from '../state/nodeListStore'
-import { nodeLayer } from './nodeLayer'
 import type { NodeStateProps } from './withNodeState'
 
 const useNodeWelcome = ({ listDevice, setErrorStorage }: Pick<NodeStateProps, 'listDevice' | 'setErrorStorage'>) => {
@@ -27,4 +27,4 @@ const useNodeWelcome = ({ listDevice, setErrorStorage }: Pick<NodeStateProps, 'l
 export type NodeWelcomeProps = ReturnType<typeof useNodeWelcome>
 
 /** Greets, once, the owner of a first device that was set up on this phone. */
-export const withNodeWelcome = nodeLayer(useNodeWelcome)
+export const withNodeWelcome = screenWrapper(useNodeWelcome)

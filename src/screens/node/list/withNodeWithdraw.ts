@@ -1,11 +1,11 @@
 import { useMemo } from 'react'
 import { onClickView } from '@/components/common/ViewUtil'
+import { screenWrapper } from '@/components/layout/screenWrapper'
 import { usePayGuard } from '@/components/payment/usePayGuard'
 import type { Device } from '@/services/node/Device'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
 import { isWithdrawable } from '../models/withdrawable'
 import { actionWithdrawAllNodes, actionWithdrawNode } from '../state/nodeWithdrawals'
-import { nodeLayer } from './nodeLayer'
 import type { NodeStateProps } from './withNodeState'
 
 type Needs = Pick<NodeStateProps, 'listDevice' | 'withdrawTxs' | 'withdrawing'>
@@ -29,4 +29,4 @@ const useNodeWithdraw = ({ listDevice, withdrawTxs, withdrawing }: Needs) => {
 
 export type NodeWithdrawProps = ReturnType<typeof useNodeWithdraw>
 
-export const withNodeWithdraw = nodeLayer(useNodeWithdraw)
+export const withNodeWithdraw = screenWrapper(useNodeWithdraw)

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
+import { screenWrapper } from '@/components/layout/screenWrapper'
 import { ExHandler } from '@/errors/ExHandler'
 import { useFocus, useParam } from '@/utils/navigation/useNavigation'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
@@ -6,7 +7,6 @@ import { actionGetNodesInfoFromApi, actionReloadNodes } from '../state/nodeListA
 import { vNodeOptionsSelector } from '../state/nodeSelectors'
 import { actionClearListNodes } from '../state/nodeSlice'
 import { actionCheckWithdrawTxs } from '../state/nodeWithdrawals'
-import { nodeLayer } from './nodeLayer'
 import type { NodeStateProps } from './withNodeState'
 
 declare module '@/utils/navigation/routeParams' {
@@ -70,4 +70,4 @@ const useNodesInfo = (props: NodeStateProps) => {
 export type NodesInfoProps = ReturnType<typeof useNodesInfo>
 
 /** Runs the list's loading cycle. `isReading`: the stored list is not there yet, which is not the same as empty. */
-export const withNodesInfo = nodeLayer(useNodesInfo)
+export const withNodesInfo = screenWrapper(useNodesInfo)

@@ -1,9 +1,9 @@
 import { useState } from 'react'
+import { screenWrapper } from '@/components/layout/screenWrapper'
 import { ExHandler } from '@/errors/ExHandler'
 import type { Device } from '@/services/node/Device'
 import { useAppDispatch } from '@/utils/store/state'
 import { actionRemoveNode } from '../state/nodeListActions'
-import { nodeLayer } from './nodeLayer'
 
 const useRemoveNode = () => {
   const dispatch = useAppDispatch()
@@ -28,4 +28,4 @@ const useRemoveNode = () => {
 
 export type RemoveNodeProps = ReturnType<typeof useRemoveNode>
 
-export const withRemoveNode = nodeLayer(useRemoveNode)
+export const withRemoveNode = screenWrapper(useRemoveNode)

@@ -1,9 +1,9 @@
 import { useMemo } from 'react'
 import { onClickView } from '@/components/common/ViewUtil'
+import { screenWrapper } from '@/components/layout/screenWrapper'
 import { routeNames } from '@/constants/routeNames'
 import type { Device } from '@/services/node/Device'
 import { useNavigation } from '@/utils/navigation/useNavigation'
-import { nodeLayer } from './nodeLayer'
 
 const useStakeNavigation = () => {
   const { navigate } = useNavigation()
@@ -18,4 +18,4 @@ const useStakeNavigation = () => {
 
 export type StakeNavigationProps = ReturnType<typeof useStakeNavigation>
 
-export const withStakeNavigation = nodeLayer(useStakeNavigation)
+export const withStakeNavigation = screenWrapper(useStakeNavigation)

@@ -1,6 +1,7 @@
 import { useEffect } from 'react'
 import type { Validate } from '@/components/form/state/fieldRules'
 import { validator } from '@/components/form/validator'
+import { screenWrapper } from '@/components/layout/screenWrapper'
 import { selectedPrivacy } from '@/screens/coins/state/coinLookup'
 import { useNavigation } from '@/utils/navigation/useNavigation'
 import { useAppSelector } from '@/utils/store/state'
@@ -9,7 +10,6 @@ import { useAmountRules } from '../components/amountRules'
 import { symbolOf } from '../models/amounts'
 import { feeDataSelector } from '../state/fee/feeSelectors'
 import { addressKindSelector, sendValuesSelector } from '../state/sendForm'
-import { addProps } from './addProps'
 import type { InitProps } from './enhanceInit'
 
 export interface CheckProps extends ReturnType<typeof addressKindSelector> {
@@ -18,12 +18,12 @@ export interface CheckProps extends ReturnType<typeof addressKindSelector> {
   validateMemo: Validate
 }
 
-export const enhanceAmountValidation = addProps(function useAmountValidation() {
+export const enhanceAmountValidation = screenWrapper(function useAmountValidation() {
   const { minAmountText, maxAmountText } = useAppSelector(feeDataSelector)
   return useAmountRules(useAppSelector(selectedPrivacy), minAmountText, maxAmountText)
 })
 
-export const enhanceAddressValidation = addProps(function useAddressValidation({ isPortalToken }: InitProps) {
+export const enhanceAddressValidation = screenWrapper(function useAddressValidation({ isPortalToken }: InitProps) {
   const kind = useAppSelector(addressKindSelector)
   const symbol = symbolOf(useAppSelector(selectedPrivacy))
   const { isAddressValidated } = useAppSelector(feeDataSelector)
@@ -34,13 +34,13 @@ export const enhanceAddressValidation = addProps(function useAddressValidation({
   return { ...kind, validateAddress: kind.isExternalAddress ? outsideRules : validator.combinedQuorlanAddress }
 })
 
-export const enhanceMemoValidation = addProps(function useMemoValidation() {
+export const enhanceMemoValidation = screenWrapper(function useMemoValidation() {
   const { isMemoRequired } = useAppSelector(feeDataSelector).userFees
   return { validateMemo: isMemoRequired ? [validator.required()] : [] }
 })
 
 /** Hands a portal coin with a Bitcoin address over to the portal's form. */
-export const enhanceSwitchPortal = addProps(function useSwitchPortal({
+export const enhanceSwitchPortal = screenWrapper(function useSwitchPortal({
   isExternalAddress,
   isPortalToken,
 }: InitProps & Pick<CheckProps, 'isExternalAddress'>) {

@@ -1,4 +1,5 @@
 import { useStore } from 'react-redux'
+import { screenWrapper } from '@/components/layout/screenWrapper'
 import { usePayGuard } from '@/components/payment/usePayGuard'
 import { ANALYTICS } from '@/constants/analytics'
 import { requestUpdateMetrics } from '@/screens/wallet/state/requestUpdateMetrics'
@@ -8,7 +9,6 @@ import { useChangeField } from '../components/useChangeField'
 import { feeDataSelector } from '../state/fee/feeSelectors'
 import { actionFetchFeeByMax } from '../state/fee/networkFee'
 import { formName, isPayableSelector, sendValuesSelector, type SendValues } from '../state/sendForm'
-import { addProps } from './addProps'
 import type { SubmissionProps } from './submission'
 
 const { SEND, UNSHIELD } = ANALYTICS.ANALYTIC_DATA_TYPE
@@ -45,4 +45,4 @@ const useSendForm = ({ handleSendAnonymously, handleUnShieldCrypto }: Omit<Submi
 export type CoreProps = ReturnType<typeof useSendForm>
 
 /** Field changes, the Max button, and the press that pays. */
-export const enhance = addProps(useSendForm)
+export const enhance = screenWrapper(useSendForm)

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { isMaybeSent } from 'chain-sdk'
 import { reset } from '@/components/form/state/formSlice'
+import { screenWrapper } from '@/components/layout/screenWrapper'
 import Toast from '@/components/toast/Toast'
 import { UnreportedUnshieldError, UnstoredUnshieldError } from '@/screens/shield/state/unshieldReports'
 import { sleep } from '@/utils/async/wait'
@@ -12,7 +13,6 @@ import type { ReceiptParams } from '../models/receipt'
 import { actionSendAnonymously } from '../state/sendAnonymously'
 import { formName, type SendValues } from '../state/sendForm'
 import { actionUnshieldCrypto } from '../state/unshieldCrypto'
-import { addProps } from './addProps'
 
 /** Both handlers end when the receipt or the failure is on screen, and never reject. */
 export interface SubmissionProps {
@@ -47,7 +47,7 @@ const useSubmit = () => {
   }
 }
 
-export const enhanceSend = addProps(function useSend() {
+export const enhanceSend = screenWrapper(function useSend() {
   const submit = useSubmit()
   return {
     handleSendAnonymously: (values: SendValues) =>
@@ -55,7 +55,7 @@ export const enhanceSend = addProps(function useSend() {
   }
 })
 
-export const enhanceUnshield = addProps(function useUnshield() {
+export const enhanceUnshield = screenWrapper(function useUnshield() {
   const submit = useSubmit()
   const [textLoadingTx, setTextLoadingTx] = useState('')
   return {

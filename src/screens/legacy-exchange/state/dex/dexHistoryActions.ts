@@ -1,3 +1,5 @@
+// No screen uses this; see `historyActions.ts` in `../trade/` and `../liquidity/`.
+
 import { currentMasterKeySelector } from '@/screens/wallet/state/master-key/masterKeySelectors'
 import { LocalStore } from '@/services/LocalStore'
 import { inBackground } from '@/utils/async/inBackground'

@@ -17,7 +17,7 @@ export const upkeepApp = () => {
   })
   const openAccount = (PaymentAddress: string, value = 0) => {
     const child = [new AccountWallet('Anon', { PrivateKey: '', PaymentAddress } as AccountWallet['texts'])]
-    const wallet = { Name: 'test', MasterAccount: { child }, getAccountIndexByName: () => 0 }
+    const wallet = { Name: 'test', MasterAccount: { child }, getAccountByName: () => child[0] }
     store.dispatch(setWallet(wallet as unknown as Wallet))
     store.dispatch(setListAccount([{ name: 'Anon', AccountName: 'Anon', PaymentAddress, value }]))
   }
