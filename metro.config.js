@@ -1,3 +1,10 @@
+// How the scripts of the browser app are made, so that a start is quick:
+// - Each feature's screens are one script, fetched on first use. What several share stays in each of them: the bundler's
+//   common chunk would load first and grow with every screen. `patches/` switches it off.
+// - The first script comes in parts. Those that a start runs, and all lazy scripts, are compiled ahead on other threads
+//   (`scripts/compileAhead.cjs`).
+// - Our exports are plain values there (`scripts/plainExports.cjs`), and a style becomes CSS when it is first read
+//   (`src/platform/stylesOnUse.web.ts`).
 const { getDefaultConfig } = require('expo/metro-config')
 const { FileStore } = require('@expo/metro-config/file-store')
 const { readFileSync } = require('node:fs')
