@@ -13,6 +13,7 @@ const floors = [
   ['App', '^(src/App/|index\\.ts)'],
 ]
 
+// The checker also takes `import X, { type Y } from` for these, so there it doesn't see the import of X.
 const TYPES = ['type-only', 'type-import']
 const TESTS = ['\\.test\\.tsx?$', '/testing/']
 

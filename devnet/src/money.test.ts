@@ -4,6 +4,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import {
   ACCOUNT_CONSTANT,
+  BurningQIVERC20RequestMeta,
   BurningRequestMeta,
   constants,
   PortalV4UnshieldRequestMeta,
@@ -363,6 +364,17 @@ test('a shield and an unshield show once each in the history, with the coins on 
   const { txsTransactor: fees } = await alice.getTxsHistory({ tokenID: QIVIDSTR, isShadeToken: false })
   expect(fees[0]).toMatchObject({ txId, txTypeStr: 'Send', amount: 5 })
   devnet.controls.refuseTokens(false)
+})
+
+test("when QIV leaves through the bridge, its history tells the bridge's fee from the amount", async () => {
+  const { account: alice } = await rich()
+  const { PaymentAddress } = (await newWallet()).account
+  await alice.createAndSendBurningPegQIVRequestTx({
+    transfer: { fee: FEE, tokenID: QIVIDSTR, info: '', qivPayments: [{ paymentAddress: PaymentAddress, amount: 5 }] },
+    extra: { burnAmount: QIV, remoteAddress: `0x${'ab'.repeat(20)}`, burningType: BurningQIVERC20RequestMeta },
+  })
+  const { txsTransactor } = await alice.getTxsHistory({ tokenID: QIVIDSTR, isShadeToken: false })
+  expect(txsTransactor[0]).toMatchObject({ txTypeStr: 'Unshield', amount: QIV, fee: FEE + 5 })
 })
 
 test('a portal coin comes in and goes out through the portal', async () => {

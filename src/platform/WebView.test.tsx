@@ -25,6 +25,13 @@ test.each([
   expect(onError).toHaveBeenCalledTimes(isLoaded ? 0 : 1)
 })
 
+test('a page lies on white where the screen asks for it', () => {
+  render(
+    <WebView source={{ uri: 'https://plain.example' }} style={{ backgroundColor: 'transparent' }} hasWhiteGround />,
+  )
+  expect(screen.UNSAFE_getByType('NativeWebView' as never)).toHaveStyle({ backgroundColor: 'white' })
+})
+
 test('an asker is gone, and gets no answer, once another page shows, but not after a step within its own', () => {
   const [shop, other] = ['https://shop.example', 'https://other.example']
   const [heard, gone] = [[] as (string | undefined)[], [] as string[][]]

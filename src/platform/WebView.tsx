@@ -47,6 +47,8 @@ export interface WebViewProps {
   bounces?: boolean
   allowsBackForwardNavigationGestures?: boolean
   showsVerticalScrollIndicator?: boolean
+  /** White under the page: one without colours of its own is black on whatever lies there. */
+  hasWhiteGround?: boolean
   style?: StyleProp<ViewStyle>
   containerStyle?: StyleProp<ViewStyle>
 }
@@ -64,7 +66,7 @@ const reportLeaving = `addEventListener('pagehide', function () { ReactNativeWeb
 const nobody = () => false
 
 /** A web page inside the app. It loads http and https addresses only. */
-export const WebView = ({ ref, onLeave, onMessage, onLoadEnd, ...props }: WebViewProps) => {
+export const WebView = ({ ref, onLeave, onMessage, onLoadEnd, hasWhiteGround, style, ...props }: WebViewProps) => {
   const view = useRef<NativeWebView>(null)
   /** Who had gone at the last news. */
   const isGone = useRef<(site?: string) => boolean>(nobody)
@@ -99,6 +101,7 @@ export const WebView = ({ ref, onLeave, onMessage, onLoadEnd, ...props }: WebVie
       onShouldStartLoadWithRequest={isAllowed}
       injectedJavaScript={onLeave && reportLeaving}
       {...props}
+      style={[style, hasWhiteGround && { backgroundColor: 'white' }]}
       onLoadEnd={event => {
         const now = originOf(event.nativeEvent.url)
         leave(site => !!site && site !== now)

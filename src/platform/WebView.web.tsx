@@ -1,5 +1,5 @@
 import { useEffect, useImperativeHandle, useRef, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { View } from 'react-native'
 import { guardAnew } from './backGuard'
 
 const isWebAddress = (uri: string) => {
@@ -42,7 +42,7 @@ const askToReload = (page: Window) =>
 /** A frame of the page. A page inside reaches the app by `window.parent.postMessage(text, '*')`. */
 export const WebView: typeof import('./WebView').WebView = props => {
   const { ref, source, onLoad, onLoadEnd, onError, onMessage, onLeave, onNavigationStateChange } = props
-  const { style, containerStyle } = props
+  const { style, containerStyle, hasWhiteGround } = props
   const { html } = source
   const uri = source.html === undefined ? source.uri : source.baseUrl
   const frame = useRef<HTMLIFrameElement>(null)
@@ -58,11 +58,6 @@ export const WebView: typeof import('./WebView').WebView = props => {
   const steps = useRef(0)
   const isGone = (site?: string) => Number(site?.split(' ')[1]) < steps.current
   const valid = isWebAddress(uri)
-  /**
-   * White behind the frame would flash between two dark pages. In a dark frame a browser itself lays white under a page
-   * that doesn't call itself dark, and only there.
-   */
-  const isPaper = StyleSheet.flatten(style)?.backgroundColor === 'white'
   const handlers = useRef({ onError, onMessage, onLeave })
   useEffect(() => {
     handlers.current = { onError, onMessage, onLeave }
@@ -122,7 +117,7 @@ export const WebView: typeof import('./WebView').WebView = props => {
   }
 
   return (
-    <View style={[{ flex: 1 }, containerStyle, style, isPaper && { backgroundColor: 'transparent' }]}>
+    <View style={[{ flex: 1 }, containerStyle, style]}>
       {valid && (
         <iframe
           key={`${opened} ${uri}`}
@@ -134,7 +129,9 @@ export const WebView: typeof import('./WebView').WebView = props => {
             : { srcDoc: html, sandbox: 'allow-scripts' })}
           referrerPolicy="no-referrer"
           onLoad={loaded}
-          style={{ width: '100%', height: '100%', border: 0, colorScheme: isPaper ? 'dark' : undefined }}
+          // White behind the frame would flash between two dark pages. In a dark frame a browser itself lays white
+          // under a page that doesn't call itself dark, and only there.
+          style={{ width: '100%', height: '100%', border: 0, colorScheme: hasWhiteGround ? 'dark' : undefined }}
         />
       )}
     </View>

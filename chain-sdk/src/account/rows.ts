@@ -128,15 +128,17 @@ export const sentRow = (account: AccountWallet, transaction: NodeTransaction, to
   const paid = paidOutputs(account, transaction, tokenID)
   if (!paid) return undefined
   const txType = typeOf(transaction)
-  // What is paid to the bridge beside a burn stays on this chain.
-  const isUnshield = isBurn(transaction) && paid.some(({ Address }) => Address === BURNER_ADDRESS)
+  // What is paid to the bridge beside a burn stays on this chain: its fee, in QIV.
+  const burnt = isBurn(transaction) ? paid.filter(({ Address }) => Address === BURNER_ADDRESS) : []
+  const isUnshield = burnt.length > 0
+  const bridgeFee = isUnshield && tokenID === QIVIDSTR ? total(paid) - total(burnt) : 0n
   const row = {
     txId: transaction.ID,
     txType,
     txTypeStr: isUnshield ? 'Unshield' : (TYPE_TEXT[txType] ?? 'Send'),
     time: transaction.Time,
-    amount: fromAmount(total(paid)),
-    fee: fromAmount(BigInt(transaction.Fee)),
+    amount: fromAmount(total(paid) - bridgeFee),
+    fee: fromAmount(BigInt(transaction.Fee) + bridgeFee),
     ...chainStatus(transaction),
     tokenID,
     receiverAddress: paid[0]?.Address,

@@ -1,7 +1,6 @@
 import { useEffect, type ReactNode } from 'react'
 import ButtonTrade from '@/components/buttons/ButtonTrade'
 import Text from '@/components/core/Text'
-import { selectFormErrors } from '@/components/form/state/formSelectors'
 import { reset } from '@/components/form/state/formSlice'
 import Header from '@/components/header/Header'
 import NothingToShow from '@/components/layout/NothingToShow'
@@ -11,6 +10,7 @@ import * as Toast from '@/services/toast'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
 import type { FieldAmount } from '../state/liquidity/amountInputs'
 import type { AmountField } from '../state/liquidity/liquiditySlice'
+import { amountsErrorOf } from './pressChecks'
 import { styled } from './styles'
 
 interface ConfirmPageProps {
@@ -31,7 +31,7 @@ const ConfirmPage = ({ title, verb, amounts, extra, formName, error, success, is
   const dispatch = useAppDispatch()
   const { inputToken, outputToken } = amounts
   // A message can open this page over a form that is not fit to be sent.
-  const [formError] = Object.values(useAppSelector(state => selectFormErrors(state, formName)))
+  const formError = useAppSelector(state => amountsErrorOf(state, formName))
   const notice = isSent ? '' : error || formError
   const isOff = isSent || !!formError
 

@@ -97,9 +97,12 @@ export const getPoolSize = (
   token2Value: Amount = 0,
 ): string => `${withSymbol(token1Value, token1)} + ${withSymbol(token2Value, token2)}`
 
-/** Typed text in base units. A coin without decimals keeps a typed fraction, so that the field's rule can refuse it. */
+/**
+ * Typed text in base units; 0 for what the fields refuse as no number. A coin without decimals keeps a typed fraction,
+ * so that the field's rule can refuse it.
+ */
 export const parseInputWithText = ({ text, token }: { text?: unknown; token?: MathsToken }): number =>
-  convertUtils.toOriginalAmount(convertUtils.toInput(text), token?.shadeDecimals, token?.shadeDecimals !== 0)
+  convertUtils.toOriginalAmount(text, token?.shadeDecimals, token?.shadeDecimals !== 0)
 
 interface Contribution {
   inputValue?: unknown

@@ -7,11 +7,11 @@ import { useError } from '@/components/form/useError'
 import { actionToggleModal, isUnderModal } from '@/components/global-modal/modalSlice'
 import LoadingTxModal from '@/components/modals/LoadingTxModal'
 import { usePayGuard } from '@/components/payment/usePayGuard'
-import { ExHandler } from '@/errors/ExHandler'
 import { sleep } from '@/utils/async/wait'
 import { useNavigation } from '@/utils/navigation/useNavigation'
 import { useAppDispatch, type RootState, type Thunk } from '@/utils/store/state'
 import { useOnAccountChange } from '../components/trade/useOnAccountChange'
+import { failureText } from '../models/failureText'
 import { stakingActions } from '../state/staking/stakingActions'
 import {
   formConfigsInvest,
@@ -47,9 +47,7 @@ const DIALOG_DELAY = 500
 const WITHDRAWN = { subContent: 'Please wait for your balance to update.', buttonText: 'Back to dashboard' }
 
 const messageOf = (failure: unknown, sent: number, total: number): string => {
-  const reason = isMaybeSent(failure)
-    ? failure.message
-    : new ExHandler(failure).getMessage((failure as Error | undefined)?.message)
+  const reason = failureText(failure)
   // The reason alone would read as if nothing had been withdrawn.
   return sent ? `${sent} of ${total} withdrawals ${sent === 1 ? 'was' : 'were'} sent. ${reason}` : reason
 }

@@ -1,6 +1,5 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useRef, useState } from 'react'
-import type { StyleProp, ViewStyle } from 'react-native'
 import MessageBox from '@/components/common/MessageBox'
 import View2 from '@/components/core/View2'
 import WebView, { type WebViewInstance, type WebViewProps } from '@/components/core/WebView'
@@ -19,8 +18,8 @@ import { buildSupportedTokenList, type WalletData } from './walletData'
 
 export interface ShadeAppViewProps {
   url: string
-  /** The ground under the page; transparent when left out, since shadeApps may count on the dark. */
-  pageStyle?: StyleProp<ViewStyle>
+  /** White under the page. Not for shadeApps, which may count on the dark. */
+  hasWhiteGround?: boolean
   account?: WalletData['account']
   selectedPrivacy?: MaybeCoin
   supportTokenIds?: readonly string[]
@@ -43,7 +42,7 @@ const noCoinsHere = (): never => {
 /** A web page that may talk to the wallet, with the bar to walk through its history. */
 const ShadeAppView = ({
   url,
-  pageStyle,
+  hasWhiteGround,
   account,
   selectedPrivacy,
   supportTokenIds,
@@ -110,7 +109,8 @@ const ShadeAppView = ({
         <WebView
           ref={webView}
           source={{ uri: url }}
-          style={[styles.webView, pageStyle]}
+          style={styles.webView}
+          hasWhiteGround={hasWhiteGround}
           cacheEnabled={false}
           cacheMode="LOAD_NO_CACHE"
           bounces

@@ -64,5 +64,5 @@ test('the title follows a link out of the site at once, and back only when the s
   act(() => fakeWebView.props?.onLoad?.({ nativeEvent: { url: MAIN_WEBSITE } }))
   screen.getByText('Community')
   // A page without colours of its own is black.
-  expect(fakeWebView.props?.style).toMatchObject({ backgroundColor: 'white' })
+  expect(fakeWebView.props?.hasWhiteGround).toBe(true)
 })

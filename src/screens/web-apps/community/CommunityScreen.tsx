@@ -84,7 +84,7 @@ const CommunityScreen = () => {
             source={{ uri }}
             userAgent={USER_AGENT}
             injectedJavaScript={reportMoves}
-            style={hasLoaded && styles.paper}
+            hasWhiteGround={hasLoaded}
             onLoad={({ nativeEvent }) => {
               setShown(nativeEvent.url)
               setHasLoaded(true)

@@ -1,5 +1,4 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native'
-import { StyleSheet } from 'react-native'
 import { MaybeSentError } from 'chain-sdk'
 import { paymentAddressText } from 'chain-sdk/src/keys/address'
 import { QIV_ID } from '@/constants/tokenIds'
@@ -75,12 +74,12 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers())
 
 test.each([
-  ['WebView', 'white'],
-  ['shadeApp', 'transparent'],
-])('under a loaded page the ground of %s is %s', async (name, ground) => {
+  ['WebView', true],
+  ['shadeApp', undefined],
+])('under a loaded page the ground of %s is white: %s', async (name, isWhite) => {
   await open({ name, params: { url: SITE } })
   await load()
-  expect(StyleSheet.flatten(fakeWebView.props?.style)).toMatchObject({ backgroundColor: ground })
+  expect(fakeWebView.props).toMatchObject({ hasWhiteGround: isWhite, style: { backgroundColor: 'transparent' } })
 })
 
 describe('what a page learns', () => {

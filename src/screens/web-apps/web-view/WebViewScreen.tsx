@@ -6,7 +6,6 @@ import { useParam } from '@/utils/navigation/useNavigation'
 import { addressOf } from '../bridge/addressOf'
 import ShadeAppPage from '../bridge/ShadeAppPage'
 import { containerStyle as styles } from '../bridge/shadeAppStyles'
-import { communityStyles } from '../components/communityStyles'
 import PageSpinner from '../components/PageSpinner'
 
 declare module '@/utils/navigation/routeParams' {
@@ -29,7 +28,7 @@ const WebViewScreen = () => {
       <View style={styles.body}>
         <ShadeAppPage
           url={opened}
-          pageStyle={!isLoading && communityStyles.paper}
+          hasWhiteGround={!isLoading}
           onLoadEnd={stopLoading}
           onLoadError={stopLoading}
           onChangeUrl={setShown}

@@ -7,6 +7,7 @@ import { ExHandler } from '@/errors/ExHandler'
 import * as Toast from '@/services/toast'
 import { sleep } from '@/utils/async/wait'
 import { useAppDispatch, type Thunk } from '@/utils/store/state'
+import { failureText, ownMessageOf } from '../../models/failureText'
 import {
   actionContribute,
   actionCreateNewPool,
@@ -35,11 +36,6 @@ export interface LiquidityProps {
 /** The progress modal must have closed before the dialog opens. */
 const DIALOG_DELAY = 500
 
-const ownMessageOf = (failure: unknown) => (typeof failure === 'string' ? failure : (failure as Error | null)?.message)
-
-const textOf = (failure: unknown) =>
-  isMaybeSent(failure) ? failure.message : new ExHandler(failure).getMessage(ownMessageOf(failure))
-
 const useLiquidity = (): LiquidityProps => {
   const dispatch = useAppDispatch()
   const { guard } = usePayGuard()
@@ -58,7 +54,7 @@ const useLiquidity = (): LiquidityProps => {
         return true
       } catch (failure) {
         onFailure?.(failure)
-        setError(textOf(failure))
+        setError(failureText(failure))
         return false
       } finally {
         setLoading(false)
@@ -96,7 +92,7 @@ const useLiquidity = (): LiquidityProps => {
         guard(async () => {
           await attempt(actionWithdrawFeeLP(request), failure => {
             if (isMaybeSent(failure)) new ExHandler(failure).showErrorToast()
-            else Toast.showError(ownMessageOf(failure) || textOf(failure))
+            else Toast.showError(ownMessageOf(failure) || failureText(failure))
           })
           onCloseModal()
           void dispatch(actionFetch())

@@ -33,6 +33,7 @@ test.each([
   [100e6, 3, 33.3333e9, undefined],
   [100e6, 3, 33.34e9, 'Max amount you can order is 33.33 AAA'],
   [100e6, 0, 1, 'Max amount you can order is 0 AAA'],
+  [100e6, NaN, 1, undefined],
   [0, 3, 1, 'Your USD balance is insufficient.'],
 ])('with %d units at a price of %d, buying %d: %s', (balance, customRate, buyOriginalAmount, error) => {
   const sellToken = usd(balance)

@@ -56,7 +56,7 @@ export const inputAmountSelector = createSelector(
 export const rateDataSelector = createSelector([poolSelectedDataSelector, typed(formConfigs.rate)], (pool, text) => {
   const rateToken = pool?.token2
   const { rate, rateStr } = priceTexts(pool?.price || 0, rateToken)
-  return { rate, rateStr, rateToken, customRate: convertUtils.toNumber(text || rate, true) }
+  return { rate, rateStr, rateToken, customRate: convertUtils.toNumber(text || rate) }
 })
 
 const LOOK = {

@@ -1,8 +1,9 @@
-import { MaybeSentError } from 'chain-sdk'
+import { ErrorNumber, MaybeSentError, RefusedError, SdkError } from 'chain-sdk'
 import { watchToasts } from '@/screens/wallet/testing/watchToasts'
 import { ordersApp, settle } from '../../testing/ordersApp'
 import { holdNext, poolOf } from '../../testing/poolsApp'
 import { actionSetPoolSelected } from './orderFormActions'
+import { orderLimitDataSelector } from './orderFormSelectors'
 import { actionReset } from './orderLimitSlice'
 import { actionBookOrder, actionWithdrawOrder } from './orderTransactions'
 
@@ -45,6 +46,26 @@ test('nothing is sold for nothing, nor in a pool that the form was not set up fo
   }
   expect(exchange.createAndSendOrderRequestTx).not.toHaveBeenCalled()
   expect(slice().ordering).toBe(false)
+})
+
+test.each([
+  [new RefusedError('-1016', 'The fee is too low.'), /didn't go through.*\(KNOWN_ERROR\(-1016\)\)$/],
+  [new SdkError(ErrorNumber.NOT_ENOUGH_COIN, 'Your coins are taken.'), /^Please wait for your previous transaction/],
+  [new SdkError(ErrorNumber.NO_TICKET, 'No spare tickets.'), /^No spare tickets\. \(/],
+])('a refused order says why: %s', async (refusal, reason) => {
+  const { app, exchange, openForm, write } = ordersApp()
+  exchange.createAndSendOrderRequestTx.mockRejectedValueOnce(refusal)
+  await openForm('sell')
+  write({ selltoken: '1' })
+  expect(await app.dispatch(actionBookOrder())).toBeUndefined()
+  expect(toast).toHaveBeenCalledWith(expect.stringMatching(reason))
+})
+
+test('a limit price that the field refuses makes no total', async () => {
+  const { app, openForm, write } = ordersApp()
+  await openForm('sell')
+  write({ selltoken: '1', rate: '1,5' })
+  expect(orderLimitDataSelector(app.getState()).totalAmountData.totalStr).toBe('0 USD')
 })
 
 test('an order that may have been sent empties the form, and is held back at a new price too', async () => {

@@ -1,6 +1,5 @@
 import { isMaybeSent, PrivacyVersion, type TxResult } from 'chain-sdk'
 import { change } from '@/components/form/state/formSlice'
-import { ExHandler } from '@/errors/ExHandler'
 import { actionSetNFTTokenData } from '@/screens/wallet/state/account/accessTickets'
 import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
 import { payOnce } from '@/services/payOnce'
@@ -8,6 +7,7 @@ import { showError } from '@/services/toast'
 import { exchangeMessages } from '@/utils/exchange/exchangeMessages'
 import { Decimal } from '@/utils/numbers/decimal'
 import type { RootState, Thunk } from '@/utils/store/state'
+import { showFailure } from '../../models/failureText'
 import { actionGetShadeDexV3Inst, requireClient } from '../client'
 import { TAB_BUY_LIMIT_ID } from '../trade/tradeTabs'
 import { buyInputAmountSelector, orderLimitDataSelector, sellInputAmountSelector } from './orderFormSelectors'
@@ -71,7 +71,7 @@ export const actionBookOrder = (): Thunk<Promise<TxResult | undefined>> => async
     reload()
     return result
   } catch (error) {
-    new ExHandler(error).showErrorToast()
+    showFailure(error)
     if (isMaybeSent(error)) {
       for (const side of [formConfigs.selltoken, formConfigs.buytoken]) dispatch(change(formConfigs.formName, side, ''))
       dispatch(actionSetPercent(0))
@@ -120,7 +120,7 @@ export const actionWithdrawOrder =
       })
       reload()
     } catch (error) {
-      new ExHandler(error).showErrorToast()
+      showFailure(error)
       if (isMaybeSent(error)) reload()
     } finally {
       // A reset of the slice has taken it out already.

@@ -25,7 +25,8 @@ export const maxAmountValidatorForBuyInput = ({
   sellToken = {},
   buyOriginalAmount,
 }: BuyOrder): string | undefined => {
-  if (!sellInputAmount) return undefined
+  // A price that is no number has an error of its own.
+  if (!sellInputAmount || Number.isNaN(customRate)) return undefined
   const most = affordable(sellInputAmount, customRate, buyToken.shadeDecimals)
   if (buyOriginalAmount <= most) return undefined
   return tooMuch(

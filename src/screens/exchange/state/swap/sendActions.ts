@@ -2,12 +2,12 @@ import { isMaybeSent, PrivacyVersion, type PancakeTradeRequest, type SwapRequest
 import { change } from '@/components/form/state/formSlice'
 import { CONSTANT_COMMONS } from '@/constants/commons'
 import { MAX_FEE_PER_TX } from '@/constants/fees'
-import { ExHandler } from '@/errors/ExHandler'
 import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
 import { payOnce } from '@/services/payOnce'
 import { inBackground } from '@/utils/async/inBackground'
 import { typedUnits } from '@/utils/numbers/userNumber'
 import type { RootState, Thunk } from '@/utils/store/state'
+import { showFailure } from '../../models/failureText'
 import { actionGetShadeDexV3Inst, requireClient } from '../client'
 import { forgetQuotes } from './fillActions'
 import { actionFetchHistory } from './historyActions'
@@ -95,7 +95,7 @@ export const actionFetchSwap = (): Thunk<Promise<TxResult | undefined>> => async
     if (isNewest()) dispatch(forgetQuotes())
     return result
   } catch (error) {
-    new ExHandler(error).showErrorToast()
+    showFailure(error)
     if (isMaybeSent(error) && isNewest()) {
       dispatch(forgetQuotes())
       const { selltoken, buytoken, feetoken } = formConfigs
