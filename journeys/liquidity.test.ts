@@ -20,10 +20,12 @@ beforeAll(async () => {
   journey = await startJourney()
   page = await journey.open()
   alice = await createWallet(page, 'Alice')
-  const { controls } = journey.network
+  const { chain, controls } = journey.network
   controls.give(alice, QIV, 1000e9)
   controls.give(alice, USDT, 1000e6)
   controls.give(alice, ZEC, 10e8)
+  // The form keeps the balances that it finds for 40 seconds.
+  chain.mine()
 })
 afterAll(() => journey.stop())
 

@@ -114,3 +114,16 @@ test('every kind of balance change has its row', async () => {
       .sort(),
   )
 })
+
+test.each([
+  ['payments', { body: `"TokenID":"${ETH_ID}","From"`, connection: 'refused' as const }, '100,QIV,,,,,Receive'],
+  ['receipts', { body: 'gettransactionbyreceiverv2', answer: { status: 502, body: {} } }, ',2.5,QIV,'],
+])('a report that lacks %s says so', async (_, fault, rest) => {
+  const { controls } = journey.network
+  controls.fail({ path: '/node', times: Infinity, ...fault })
+  const download = page.waitForEvent('download')
+  await pressExport()
+  await page.getByText(/^This report is incomplete/).waitFor()
+  controls.heal()
+  expect(readFileSync(await (await download).path(), 'utf8')).toContain(rest)
+})

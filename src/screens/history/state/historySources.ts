@@ -30,11 +30,14 @@ const storedOfToken = async (state: RootState, token?: { id?: string }) => {
 export const loadTokenHistory = (): Thunk<Promise<StoredTx[]>> => (_dispatch, getState) =>
   storedOfToken(getState(), selectedPrivacyByFollowedSelector(getState()))
 
-/** The same for any coin; empty after a failure. */
+/** The same for any coin; empty after a failure, which only `onFailure` hears of. */
 export const loadTokenHistoryWithToken =
-  (token?: { id?: string }): Thunk<Promise<StoredTx[]>> =>
+  (token?: { id?: string }, onFailure?: (error: unknown) => void): Thunk<Promise<StoredTx[]>> =>
   (_dispatch, getState) =>
-    storedOfToken(getState(), token).catch(() => [])
+    storedOfToken(getState(), token).catch((error: unknown) => {
+      onFailure?.(error)
+      return []
+    })
 
 /** The account's stored transactions of QIV. */
 export const loadAccountHistory = (): Thunk<Promise<StoredTx[]>> => async (_dispatch, getState) => {

@@ -27,23 +27,28 @@ const COLLECTORS = [
 export interface Report {
   /** Oldest first. What two sources know stands twice. */
   rows: BalanceChangeRow[]
-  /** Why sources are missing from the rows. */
+  /** Why sources, or parts of them, are missing from the rows. */
   failures: unknown[]
 }
 
 /** The balance changes of the default account, from all sources that answer. */
 export const collectReport = (): Thunk<Promise<Report>> => async (dispatch, getState) => {
   await dispatch(loadMissingLists()).catch(() => undefined)
-  const subject = reportSubject(getState())
   const find = getPrivacyDataByTokenID(getState())
   // The rows are of coins that a list names.
   const lacksCoin = followed(getState()).some(({ id }) => find(id).isUnread)
   const failures: unknown[] = lacksCoin ? [new Error(UNREADABLE_ANSWER)] : []
-  const without = (error: unknown) => {
+  const onGap = (error: unknown) => {
     console.debug('The report lacks a source', loggable(error))
     failures.push(error)
-    return []
   }
-  const rows = await Promise.all(COLLECTORS.map(collect => collect(subject, dispatch).catch(without)))
+  const subject = reportSubject(getState(), onGap)
+  const collected = COLLECTORS.map(collect =>
+    collect(subject, dispatch, onGap).catch((error: unknown) => {
+      onGap(error)
+      return []
+    }),
+  )
+  const rows = await Promise.all(collected)
   return { rows: oldestFirst(rows.flat()), failures }
 }

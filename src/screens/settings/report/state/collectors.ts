@@ -21,8 +21,15 @@ import { balanceChangeRow, quantity, shownQuantity, type BalanceChangeRow } from
 import { PAGE_SIZE, readPages } from './readPages'
 import type { ReportCoin, ReportSubject } from './reportSubject'
 
-/** Reads one source of balance changes. A failure anywhere in it rejects, and costs all of its rows. */
-export type Collector = (subject: ReportSubject, dispatch: Dispatch) => Promise<BalanceChangeRow[]>
+/**
+ * Reads one source of balance changes. A failure anywhere in it rejects, and costs all of its rows; one that costs only
+ * some is given to `onGap`.
+ */
+export type Collector = (
+  subject: ReportSubject,
+  dispatch: Dispatch,
+  onGap: (error: unknown) => void,
+) => Promise<BalanceChangeRow[]>
 
 const NODE_REWARD_TYPE = 45
 
@@ -55,13 +62,13 @@ const coinSendRow = (tx: StoredTx, coin: ReportCoin) => {
   })
 }
 
-export const collectTokenSendRows: Collector = async ({ followedCoins }, dispatch) =>
+export const collectTokenSendRows: Collector = async ({ followedCoins }, dispatch, onGap) =>
   forCoins(await followedCoins(), async coin =>
-    (await dispatch(loadTokenHistoryWithToken(coin))).map(tx => coinSendRow(tx, coin)),
+    (await dispatch(loadTokenHistoryWithToken(coin, onGap))).map(tx => coinSendRow(tx, coin)),
   )
 
-export const collectSendRows: Collector = async (subject, dispatch) =>
-  (await Promise.all([collectNativeSendRows(subject, dispatch), collectTokenSendRows(subject, dispatch)])).flat()
+export const collectSendRows: Collector = async (...given) =>
+  (await Promise.all([collectNativeSendRows(...given), collectTokenSendRows(...given)])).flat()
 
 export const collectReceiveRows: Collector = async ({ account, wallet, allCoins, receipts }) => {
   const received = await forCoins(await allCoins(), async coin =>

@@ -1,5 +1,5 @@
 import once from 'lodash/once'
-import type { Wallet } from 'chain-sdk'
+import { SdkError, type Wallet } from 'chain-sdk'
 import { QIV } from '@/constants/coins'
 import { internalTokens, shadeTokens } from '@/screens/coins/state/tokenSelectors'
 import {
@@ -34,7 +34,8 @@ export interface ReportSubject {
   receipts: (tokenId: string) => Promise<ReceivedTransaction[]>
 }
 
-export const reportSubject = (state: RootState): ReportSubject => {
+/** `onGap` hears of receipts that the node refuses to list. Without any answer `receipts` rejects. */
+export const reportSubject = (state: RootState, onGap: (error: unknown) => void): ReportSubject => {
   const account = defaultAccountSelector(state)
   const wallet = walletSelector(state)
   const known: (Omit<ReportCoin, 'id'> & { id?: unknown; tokenId?: string })[] = [
@@ -52,10 +53,13 @@ export const reportSubject = (state: RootState): ReportSubject => {
   const readReceipts = (TokenID: string) => {
     const { PaymentAddress = '', ReadonlyKey = '' } = account
     const query = { PaymentAddress, ReadonlyKey, TokenID, Limit: PAGE_SIZE }
-    return readPages(
-      page => chainRpcService.getReceiveHistoryByRPCWithOutError({ ...query, Skip: page * PAGE_SIZE }),
-      ({ Hash }) => Hash,
-    )
+    const pageAt = (page: number) =>
+      chainRpcService.getReceiveHistoryByRPC({ ...query, Skip: page * PAGE_SIZE }).catch((error: unknown) => {
+        if (error instanceof SdkError) throw error
+        onGap(error)
+        return []
+      })
+    return readPages(pageAt, ({ Hash }) => Hash)
   }
   const receipts: Record<string, Promise<ReceivedTransaction[]>> = {}
 
