@@ -1,4 +1,4 @@
-import { memo } from 'react'
+import { memo, useDeferredValue } from 'react'
 import { View } from 'react-native'
 import BtnPrimary from '@/components/buttons/BtnPrimary'
 import Text from '@/components/core/Text'
@@ -30,9 +30,10 @@ const AddCoinButton = () => {
 }
 
 const ShieldedBalance = ({ hideBalance }: { hideBalance: boolean }) => {
-  const total = useAppSelector(totalShieldedTokensSelector)
-  const isLoading = useAppSelector(isLoadingBalancesSelector)
-  const isIncomplete = useAppSelector(isTotalUnknownSelector)
+  // As the rows are, and so together with them: a new total over old balances would look wrong.
+  const total = useDeferredValue(useAppSelector(totalShieldedTokensSelector))
+  const isLoading = useDeferredValue(useAppSelector(isLoadingBalancesSelector))
+  const isIncomplete = useDeferredValue(useAppSelector(isTotalUnknownSelector))
   return (
     <>
       <Row spaceBetween centerVertical>

@@ -3,30 +3,29 @@ import { QIV_ID } from '@/constants/tokenIds'
 import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
 import { createSelector } from '@/utils/store/createSelector'
 import type { RootState } from '@/utils/store/state'
-import { ALL_READ, type BalanceReads } from './balanceReadsSlice'
 import { isGettingBalance } from './coinLists'
 import { getPrivacyDataByTokenID } from './coinLookup'
 import { followed, listsRead, shadeTokensById } from './tokenSelectors'
+import type { ListRead } from './tokenState'
 
-const NOT_YET: BalanceReads = { ...ALL_READ, list: 'loading' }
-
-const readsSelector = (state: RootState): BalanceReads => {
+/** How the load of the default account's coins went. The first one waits its turn, and the balances follow the list. */
+const listSelector = (state: RootState): ListRead => {
   const { PaymentAddress = '', value } = defaultAccountSelector(state)
-  // At the start the first load waits its turn for a moment.
-  return state.balanceReads.accounts[PaymentAddress] ?? (value === undefined ? NOT_YET : ALL_READ)
+  const list = state.balanceReads.lists[PaymentAddress] ?? 'read'
+  return value === undefined && list === 'read' ? 'loading' : list
 }
 
 /** The default account's coins whose 0 means "not known", QIV among them. */
 export const unknownBalancesSelector = createSelector(
-  [readsSelector, followed, (state: RootState) => defaultAccountSelector(state).value, getPrivacyDataByTokenID],
-  ({ list, failedIds }, coins, qiv, find): ReadonlySet<string> => {
-    // The balances are asked for after the list; until then nothing is known of an account that was just opened.
-    if (qiv === undefined && list !== 'read') return new Set([QIV_ID, ...coins.map(({ id }) => id)])
+  [followed, (state: RootState) => defaultAccountSelector(state).value, getPrivacyDataByTokenID],
+  (coins, qiv, find): ReadonlySet<string> => {
     // Nothing is nothing in any unit.
-    const failed = new Set(failedIds)
-    const unknown = coins.filter(({ id, amount }) => failed.has(id) || (!!amount && find(id).isUnread))
-    const ids = unknown.map(({ id }) => id)
-    return new Set(qiv === null ? [QIV_ID, ...ids] : ids)
+    const unknown = coins.filter(({ id, amount, isUnknown }) => isUnknown || (!!amount && find(id).isUnread))
+    const ids = new Set(unknown.map(({ id }) => id))
+    // The list may name QIV too, whose balance the account keeps.
+    if (typeof qiv === 'number') ids.delete(QIV_ID)
+    else ids.add(QIV_ID)
+    return ids
   },
 )
 
@@ -34,10 +33,10 @@ export const unknownBalancesSelector = createSelector(
  * Whether a coin's balance is known; one that loads anew stays "read". It can't be told without the coin's record
  * either.
  */
-export const balanceRead = (state: RootState, tokenId = ''): BalanceReads['list'] => {
+export const balanceRead = (state: RootState, tokenId = ''): ListRead => {
   const { isUnread } = getPrivacyDataByTokenID(state)(tokenId)
   if (!isUnread && !unknownBalancesSelector(state).has(tokenId)) return 'read'
-  const lists = [readsSelector(state).list, isUnread && listsRead(state)]
+  const lists = [listSelector(state), isUnread && listsRead(state)]
   return lists.includes('loading') || isGettingBalance(state).includes(tokenId) ? 'loading' : 'failed'
 }
 
@@ -49,8 +48,8 @@ export const isTotalUnknownSelector = (state: RootState): boolean =>
   unknownBalancesSelector(state).size > 0 || arePricesUnknownSelector(state)
 
 export const isLoadingBalancesSelector = (state: RootState): boolean =>
-  readsSelector(state).list === 'loading' || isGettingBalance(state).length > 0
+  listSelector(state) === 'loading' || isGettingBalance(state).length > 0
 
 /** All loads have ended, and one of them badly. */
 export const hasBalanceFailureSelector = (state: RootState): boolean =>
-  !isLoadingBalancesSelector(state) && (readsSelector(state).list === 'failed' || isTotalUnknownSelector(state))
+  !isLoadingBalancesSelector(state) && (listSelector(state) === 'failed' || isTotalUnknownSelector(state))

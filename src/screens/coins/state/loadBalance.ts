@@ -7,7 +7,6 @@ import { walletSelector } from '@/screens/wallet/state/walletSlice'
 import { accountServices } from '@/services/wallet/accountServices'
 import { inBackground } from '@/utils/async/inBackground'
 import type { Thunk } from '@/utils/store/state'
-import { actionSetBalanceRead } from './balanceReadsSlice'
 import { getBalance, loadMissingLists, setToken } from './tokenActions'
 
 // QIV's balance is kept with the account, every other with its followed coin.
@@ -33,10 +32,7 @@ export const updateBalances =
       const amount = await accountServices.getBalance({ account, wallet, tokenID: id })
       if (!isStillDefault()) return
       if (id === QIV_ID) dispatch(setAccount({ ...defaultAccountSelector(getState()), value: amount }))
-      else {
-        dispatch(setToken({ id, amount, loading: false }))
-        dispatch(actionSetBalanceRead(account.PaymentAddress, id, true))
-      }
+      else dispatch(setToken({ id, amount, loading: false }))
     }
     return Promise.all(tokenIds.map(update))
   }

@@ -12,6 +12,7 @@ let store: CoinStore
 let app: typeof import('./tokenActions') &
   typeof import('./loadBalance') &
   typeof import('@/services/memoryCache') &
+  Pick<typeof import('@/utils/async/wait'), 'until'> &
   typeof import('@/services/wallet/accountServices') &
   typeof import('@/screens/wallet/state/account/accountActions')
 
@@ -24,6 +25,7 @@ beforeAll(async () => {
     ...require('./loadBalance'),
     ...require('./tokenActions'),
     ...require('@/services/memoryCache'),
+    ...require('@/utils/async/wait'),
     ...require('@/services/wallet/accountServices'),
   }
   wallet = await require('@/services/wallet/walletManager').walletManager.initWallet('$mainnet-master-test', 'Test')
@@ -37,6 +39,7 @@ beforeEach(async () => {
   store = require('../testing/coinStore').createCoinStore()
   store.dispatch(require('@/screens/wallet/state/walletSlice').setWallet(wallet))
   store.dispatch(app.setListAccount(await wallet.listAccount()))
+  choose('Anon')
   await store.dispatch(app.getShadeTokenList())
 })
 afterEach(() => jest.restoreAllMocks())
@@ -44,7 +47,10 @@ afterEach(() => jest.restoreAllMocks())
 const address = () => wallet.getAccountByName('Anon')!.PaymentAddress
 const give = (tokenId: string, amount: number) => devnet.chain.give(address(), tokenId, amount)
 const followed = () => store.getState().token.followed.map(({ id, amount }) => [id, amount])
-const chooseOther = () => store.dispatch(app.actionUpdateDefaultAccount({ name: 'Other' }))
+const choose = (name: string) =>
+  store.dispatch(
+    app.actionUpdateDefaultAccount({ name, PaymentAddress: wallet.getAccountByName(name)!.PaymentAddress }),
+  )
 
 test('a balance follows its coin; QIV needs no following', async () => {
   give(BTC_ID, 700)
@@ -54,6 +60,11 @@ test('a balance follows its coin; QIV needs no following', async () => {
   expect(followed()).toEqual([[BTC_ID, 700]])
   await store.dispatch(app.actionRemoveFollowToken(BTC_ID))
   expect(followed()).toEqual([])
+
+  await store.dispatch(app.actionAddFollowToken(BTC_ID))
+  await app.until(() => !store.getState().token.isGettingBalance.length)
+  expect(followed()).toEqual([[BTC_ID, 700]])
+  await store.dispatch(app.actionRemoveFollowToken(BTC_ID))
 })
 
 test('a balance that can’t be read is 0, and its coin no longer loading', async () => {
@@ -68,10 +79,11 @@ test('what was read for one account never shows in another', async () => {
   store.dispatch(app.setListToken([{ id: BTC_ID, amount: 0, loading: false }]))
   const reading = store.dispatch(app.getBalance(BTC_ID))
   const others = [store.dispatch(app.actionAddFollowToken(ETH_ID)), store.dispatch(app.updateBalances([BTC_ID]))]
-  chooseOther()
+  choose('Other')
+  store.dispatch(app.getBalanceStart(BTC_ID))
   expect(await reading).toBe(700)
   await Promise.all(others)
-  expect([followed(), store.getState().token.isGettingBalance]).toEqual([[[BTC_ID, 0]], []])
+  expect([followed(), store.getState().token.isGettingBalance]).toEqual([[[BTC_ID, 0]], [BTC_ID]])
 })
 
 test('after the session token was renewed, the account’s own requests carry the new one', async () => {
@@ -112,9 +124,8 @@ test('a coin is followed right after its mint, though older lists are still kept
   expect(await addTokenInfo(info)).toMatchObject({ id: tokenID, ownerName: 'Eve', showOwnerAddress: true })
 
   await store.dispatch(app.actionAddFollowTokenAfterMint(tokenID))
-  const { until } = require('@/utils/async/wait') as typeof import('@/utils/async/wait')
   // Nobody waits for the follow itself.
-  await until(() => followed().some(([id]) => id === tokenID))
+  await app.until(() => followed().some(([id]) => id === tokenID))
   expect(await store.dispatch(app.getBalance(tokenID))).toBe(50)
 })
 

@@ -15,7 +15,6 @@ import { getTokenList, isWholeList, type ListOptions } from '../api/tokenApi'
 import { tokenService } from '../api/tokenService'
 import type { CustomTokenModel } from '../models/CustomTokenModel'
 import type { ShadeTokenModel } from '../models/ShadeTokenModel'
-import { actionSetBalanceRead } from './balanceReadsSlice'
 import { getPrivacyDataByTokenID, type MaybeCoin } from './coinLookup'
 import {
   actionAddFollowTokenFail,
@@ -27,7 +26,7 @@ import {
   setListToken,
   setToken,
 } from './tokenCreators'
-import { internalTokens, shadeTokens } from './tokenSelectors'
+import { followedById, internalTokens, shadeTokens } from './tokenSelectors'
 import type { CoinListName } from './tokenState'
 
 export * from './tokenCreators'
@@ -50,23 +49,20 @@ export const getBalance =
   async (dispatch, getState) => {
     new Validator('getTokenBalance-tokenId', tokenId).required().string()
     const { account, wallet, isStillDefault } = accountInUse(getState)
-    const store = (amount: number, isRead: boolean) => {
-      if (!isStillDefault()) return
-      dispatch(setToken({ id: tokenId, amount, loading: false }))
-      dispatch(actionSetBalanceRead(account.PaymentAddress, tokenId, isRead))
-    }
+    const coin = { id: tokenId, amount: 0, loading: false }
     try {
       dispatch(getBalanceStart(tokenId))
       await dispatch(actionAddFollowToken(tokenId))
       const version = PrivacyVersion.ver2
-      const balance = await accountServices.getBalance({ account, wallet, tokenID: tokenId, version })
-      store(balance || 0, true)
-      return balance || 0
+      const amount = (await accountServices.getBalance({ account, wallet, tokenID: tokenId, version })) || 0
+      if (isStillDefault()) dispatch(setToken({ ...coin, amount }))
+      return amount
     } catch (error) {
-      store(0, false)
+      if (isStillDefault()) dispatch(setToken({ ...coin, isUnknown: true }))
       throw error
     } finally {
-      dispatch(getBalanceFinish(tokenId))
+      // The next account's coin may be loading by now.
+      if (isStillDefault()) dispatch(getBalanceFinish(tokenId))
     }
   }
 
@@ -155,12 +151,18 @@ export const refuseUnread =
     throw new Error('This coin’s details were not loaded yet. Please try again in a moment.')
   }
 
-/** Reads the followed coins again after a change; balances already loaded stay. */
+/** Reads the followed coins again after a change. Balances already loaded stay; of a new coin the account may hold some. */
 const reloadFollowed =
   ({ account, wallet, isStillDefault }: ReturnType<typeof accountInUse>): Thunk<Promise<void>> =>
-  async dispatch => {
+  async (dispatch, getState) => {
     const tokens = await accountServices.getFollowingTokens(account, wallet)
-    if (isStillDefault()) dispatch(setListToken(tokens))
+    if (!isStillDefault()) return
+    const listed = followedById(getState())
+    const added = tokens.filter(({ id }) => !listed.has(id))
+    // Before they show, or they would pass for coins that couldn't be read.
+    for (const { id } of added) dispatch(getBalanceStart(id))
+    dispatch(setListToken(tokens))
+    inBackground(...added.map(({ id }) => dispatch(getBalance(id))))
   }
 
 /** Follows a coin; does nothing for QIV and for a coin that is followed already. */

@@ -39,8 +39,7 @@ const carryAmounts = <Entry extends { id?: unknown }>(
   })
 }
 
-const withoutAmounts = <Entry extends { amount: number }>(list: readonly Entry[]): readonly Entry[] =>
-  list.map(entry => (entry.amount ? withAmount(entry, 0) : entry))
+const unknown = (id: string): FollowedToken => ({ id, amount: 0, loading: false, isUnknown: true })
 
 /** The lists keep balances from one load to the next, but nothing goes from one account to another. */
 const setOwner = (state: TokenState, owner: string | undefined): TokenState =>
@@ -50,8 +49,8 @@ const setOwner = (state: TokenState, owner: string | undefined): TokenState =>
         ...state,
         owner,
         isGettingBalance: [],
-        followed: withoutAmounts(state.followed),
-        internalTokens: withoutAmounts(state.internalTokens),
+        followed: state.followed.map(({ id }) => unknown(id)),
+        internalTokens: state.internalTokens.map(entry => (entry.amount ? withAmount(entry, 0) : entry)),
       }
 
 const setToken = (followed: readonly FollowedToken[], token: FollowedToken) => {
@@ -76,10 +75,14 @@ const setTokens = (followed: readonly FollowedToken[], tokens: readonly Followed
   }
 }
 
-const setList = (state: TokenState, list: readonly FollowedToken[] | null): TokenState => ({
-  ...state,
-  followed: keepUnchanged(carryAmounts(list, state), state.followed, ({ id }) => id),
-})
+const setList = (state: TokenState, list: readonly FollowedToken[] | null): TokenState => {
+  const last = new Map(state.followed.map(entry => [entry.id, entry]))
+  const followed = (list ?? []).map(entry => {
+    const before = last.get(entry.id)
+    return before && (before.amount || entry.isUnknown) ? before : entry
+  })
+  return { ...state, followed: keepUnchanged(followed, state.followed, ({ id }) => id) }
+}
 
 const loadBalances = (state: TokenState, { coins }: BalancesLoad): TokenState => ({
   ...setList(state, coins),
@@ -88,8 +91,12 @@ const loadBalances = (state: TokenState, { coins }: BalancesLoad): TokenState =>
 
 const setBalances = (state: TokenState, { account, balances }: LoadedBalances): TokenState => {
   if (account.PaymentAddress !== state.owner) return state
-  const read = ({ id }: FollowedToken) => ({ id, amount: balances.get(id) ?? 0, loading: false })
-  const followed = state.followed.map(entry => (balances.has(entry.id) ? read(entry) : entry))
+  const followed = state.followed.map(entry => {
+    const { id } = entry
+    const amount = balances.get(id)
+    if (amount === undefined) return entry
+    return amount === null ? unknown(id) : { id, amount, loading: false }
+  })
   return {
     ...state,
     followed: keepUnchanged(followed, state.followed, ({ id }) => id),

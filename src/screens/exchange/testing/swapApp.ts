@@ -73,7 +73,7 @@ export const startSwapApp = async ({ devnet, until, loadStore }: Surroundings) =
     for (const [tokenId, amount] of Object.entries({ [QIV_ID]: 1000e9, ...coins }))
       devnet.chain.give(address, tokenId, amount)
     dispatch(setListAccount(await wallet.listAccount()))
-    dispatch(actionUpdateDefaultAccount({ name }))
+    dispatch(actionUpdateDefaultAccount({ name, PaymentAddress: address }))
     dispatch(require('@/screens/coins/state/tokenCreators').setListToken([]))
   }
 

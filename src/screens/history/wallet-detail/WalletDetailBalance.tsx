@@ -2,7 +2,6 @@ import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Notice from '@/components/common/Notice'
 import Text from '@/components/core/Text'
-import { QIV_ID } from '@/constants/tokenIds'
 import Amount from '@/screens/coins/components/Amount'
 import ChangePrice from '@/screens/coins/components/ChangePrice'
 import Price from '@/screens/coins/components/Price'
@@ -26,8 +25,7 @@ const WalletDetailBalance = () => {
   const dispatch = useAppDispatch()
   const read = useAppSelector(state => balanceRead(state, tokenId))
   const isLoading = useAppSelector(state => isGettingBalance(state).includes(tokenId))
-  // While QIV's balance was never read, no other counts as known.
-  const retry = () => [...new Set([QIV_ID, tokenId])].forEach(id => inBackground(dispatch(loadBalance(id))))
+  const retry = () => inBackground(dispatch(loadBalance(tokenId)))
   return (
     <View style={balanceStyled.container}>
       <View style={styles.line}>

@@ -2,13 +2,13 @@ import { useEffect, useEffectEvent, useRef, useState, type ComponentType } from 
 import { ACCOUNT_CONSTANT } from 'chain-sdk'
 import { selectFieldValue, selectIsFormSubmitting } from '@/components/form/state/formSelectors'
 import LoadingSheet from '@/components/layout/LoadingSheet'
-import { isGettingBalance } from '@/screens/coins/state/coinLists'
 import { selectedPrivacy } from '@/screens/coins/state/coinLookup'
 import { actionLogEvent } from '@/screens/settings/state/actionLogEvent'
 import { defaultAccountBalanceSelector } from '@/screens/wallet/state/account/accountSelectors'
 import { useFocus, useNavigation, useParam } from '@/utils/navigation/useNavigation'
 import { convertUtils } from '@/utils/numbers/convertUtils'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
+import { useBalanceWait } from '../components/useBalanceWait'
 import { useChangeField } from '../components/useChangeField'
 import { toBaseUnits } from '../models/amounts'
 import type { PortalData } from '../models/portal'
@@ -73,9 +73,8 @@ export const enhanceInit = (Form: ComponentType<InitProps>) => {
     const amount = useAppSelector(state => selectFieldValue(state, formName, 'amount') ?? '')
     const toAddress = useAppSelector(state => selectFieldValue(state, formName, 'toAddress') ?? '')
     // A payment under way keeps its form, and with it the progress modal.
-    const isWaitingForBalance = useAppSelector(
-      state => isGettingBalance(state).includes(coin.tokenId ?? '') && !selectIsFormSubmitting(state, formName),
-    )
+    const isPaying = useAppSelector(state => selectIsFormSubmitting(state, formName))
+    const isWaitingForBalance = useBalanceWait(coin) && !isPaying
     const onChangeField = useChangeField(formName)
     const { initStatus, terms, retry } = usePortalTerms(coin.tokenId)
     const avgUnshieldFee = terms?.avgUnshieldFee ?? 0

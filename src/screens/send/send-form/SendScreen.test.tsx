@@ -250,7 +250,6 @@ describe('a send', () => {
   test.each([
     ['for another coin', [setSelectedPrivacy('busd')]],
     ['in another account', [setListAccount([{ name: 'Second', PaymentAddress: 'second', value: COIN }])]],
-    ['once the balance has loaded', [getBalanceStart('eth'), getBalanceFinish('eth')]],
   ])('a tapped message brings back no receiver that the user has replaced: %s', async (_, changes) => {
     await open('eth', { params: { amount: '1', toAddress: BOB } })
     expect([field('Amount').props.value, field('To').props.value]).toEqual(['1', BOB])
@@ -258,6 +257,14 @@ describe('a send', () => {
     for (const change of changes) await act(async () => app.dispatch(change))
     await pass(200)
     expect([field('Amount').props.value, field('To').props.value]).toEqual(['', ''])
+  })
+
+  test('a balance that loads anew leaves the input as it is', async () => {
+    await open('eth', { params: { amount: '1', toAddress: BOB } })
+    await type('To', `${BOB}-2`)
+    for (const change of [getBalanceStart('eth'), getBalanceFinish('eth')]) await act(async () => app.dispatch(change))
+    await pass(200)
+    expect([field('Amount').props.value, field('To').props.value]).toEqual(['1', `${BOB}-2`])
   })
 
   test('a balance that loads meanwhile takes neither the form nor its guard away', async () => {

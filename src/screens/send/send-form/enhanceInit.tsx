@@ -4,11 +4,12 @@ import HocWrapper from '@/components/core/HocWrapper'
 import { selectIsFormSubmitting } from '@/components/form/state/formSelectors'
 import { reset } from '@/components/form/state/formSlice'
 import LoadingSheet from '@/components/layout/LoadingSheet'
-import { getDefaultAccountWalletSelector, isGettingBalance } from '@/screens/coins/state/coinLists'
+import { getDefaultAccountWalletSelector } from '@/screens/coins/state/coinLists'
 import { selectedPrivacy } from '@/screens/coins/state/coinLookup'
 import { defaultAccountBalanceSelector } from '@/screens/wallet/state/account/accountSelectors'
 import { inBackground } from '@/utils/async/inBackground'
 import { useAppDispatch, useAppSelector, type RootState } from '@/utils/store/state'
+import { useBalanceWait } from '../components/useBalanceWait'
 import { actionInit } from '../state/fee/estimateFeeSlice'
 import { actionFetchedMaxFeeQiv, actionFetchedMaxFeeShadeToken } from '../state/fee/feeCreators'
 import { estimateFeeSelector } from '../state/fee/feeSelectors'
@@ -38,7 +39,7 @@ export const enhanceInit = <Props extends object>(Form: ComponentType<Props>) =>
     const { tokenId, paymentAddress } = coin
     const balance = useAppSelector(defaultAccountBalanceSelector)
     const init = useAppSelector(state => estimateFeeSelector(state).init)
-    const isLoadingBalance = useAppSelector(state => isGettingBalance(state).includes(tokenId ?? ''))
+    const isWaitingForBalance = useBalanceWait(coin)
     const isPaying = useAppSelector(state => selectIsFormSubmitting(state, formName))
     const [checked, setChecked] = useState<InitProps & { tokenId: string }>()
 
@@ -61,7 +62,7 @@ export const enhanceInit = <Props extends object>(Form: ComponentType<Props>) =>
       dispatch(actionFetchedMaxFeeShadeToken(coin))
     }, [balance, coin, dispatch])
 
-    const isReady = !!tokenId && init && checked?.tokenId === tokenId && !isLoadingBalance
+    const isReady = !!tokenId && init && checked?.tokenId === tokenId && !isWaitingForBalance
     // A payment keeps its form, and with it the guard and the progress, whatever loads meanwhile.
     if (!isReady && !isPaying) return <LoadingSheet />
     return (

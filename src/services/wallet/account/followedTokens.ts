@@ -8,6 +8,8 @@ export interface FollowedToken {
   /** Balance in base units. */
   amount: number
   loading: boolean
+  /** Its amount of 0 is no balance that the chain has told: it wasn't read yet, or couldn't be. */
+  isUnknown?: true
 }
 
 /** In the order in which they were followed. Balances are loaded later. */
@@ -15,7 +17,7 @@ export const getFollowingTokens = async (account: MaybeAccount, wallet: MaybeWal
   new Validator('getFollowingTokens-account', account).required().object()
   new Validator('getFollowingTokens-wallet', wallet).required().object()
   const tokenIDs = await (await getAccount(account, wallet)).getListFollowingTokens()
-  return tokenIDs.map(id => ({ id, amount: 0, loading: false }))
+  return tokenIDs.map(id => ({ id, amount: 0, loading: false, isUnknown: true }))
 }
 
 /** Follows the coins of these records; a record without a token id is left out. */

@@ -12,7 +12,9 @@ const load = () => ({
   ...(require('./accountSelectors') as typeof import('./accountSelectors')),
   ...(require('../walletSlice') as typeof import('../walletSlice')),
   ...(require('../../testing/app') as typeof import('../../testing/app')),
+  ...(require('@/screens/coins/state/balanceReads') as typeof import('@/screens/coins/state/balanceReads')),
   ...(require('@/screens/coins/state/balanceReadsSlice') as typeof import('@/screens/coins/state/balanceReadsSlice')),
+  ...(require('@/screens/coins/state/loadBalance') as typeof import('@/screens/coins/state/loadBalance')),
   ...(require('@/screens/coins/testing/coinStore') as typeof import('@/screens/coins/testing/coinStore')),
   ...(require('@/services/wallet/accountServices') as typeof import('@/services/wallet/accountServices')),
   ...(require('@/services/wallet/walletManager') as typeof import('@/services/wallet/walletManager')),
@@ -57,6 +59,7 @@ beforeEach(async () => {
   store.dispatch(app.setWallet(wallet))
   await choose('Anon')
 })
+afterEach(() => jest.restoreAllMocks())
 
 test('a refresh takes as many actions for a hundred coins as for a few', async () => {
   const countActions = async () => {
@@ -108,4 +111,28 @@ test('the late end of one account’s refresh says nothing of the next account�
   second!()
   await app.settled()
   expect([loading(), amountOf(BTC_ID)]).toEqual([false, 0])
+})
+
+test('a coin’s balance is unknown until it was read, whatever else of the account was', async () => {
+  const coins = [QIV_ID, BTC_ID, ETH_ID]
+  const reads = () => coins.map(id => app.balanceRead(store.getState(), id))
+  app.finishLists(store)
+  await refresh()
+  expect(reads()).toEqual(['read', 'read', 'read'])
+
+  await choose('Other')
+  devnet.controls.fail({ path: '/node', connection: 'refused', times: Infinity })
+  await refresh().catch(() => {})
+  expect(reads()).toEqual(['failed', 'failed', 'failed'])
+  devnet.controls.heal()
+  await store.dispatch(app.loadBalance(QIV_ID))
+  expect(reads()).toEqual(['read', 'failed', 'failed'])
+  await store.dispatch(app.loadBalance(ETH_ID))
+  expect(reads()).toEqual(['read', 'failed', 'read'])
+
+  await choose('Anon')
+  await store.dispatch(app.actionReloadFollowingToken())
+  expect(reads()).toEqual(['loading', 'loading', 'loading'])
+  await app.settled()
+  expect(reads()).toEqual(['read', 'read', 'read'])
 })
