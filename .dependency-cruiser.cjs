@@ -148,8 +148,8 @@ const UNUSED = [
   'theme/themeConstants.ts',
 ]
 
-/** Imports are followed to the phones' files, so browser twins, and what only they import, are not found. */
-const BROWSER = ['\\.web\\.tsx?$', '^src/platform/(backGuard|scriptHash)\\.ts$']
+/** Imports are followed to the phones' files, and nothing imports a browser twin by its name. */
+const BROWSER = '\\.web\\.tsx?$'
 
 module.exports = {
   forbidden: [
@@ -166,10 +166,10 @@ module.exports = {
       name: 'the app or the gallery runs every script',
       comment: 'A change to a script that nothing runs does nothing, and its tests stay green.',
       severity: 'error',
-      from: { path: '^(index\\.ts|journeys/gallery/index\\.tsx)$' },
+      from: { path: ['^index\\.ts$', '^journeys/gallery/index\\.tsx$', BROWSER] },
       to: {
         path: '^src/.+\\.tsx?$',
-        pathNot: [...TESTS, ...BROWSER, `^src/(?:${UNUSED.join('|')})$`],
+        pathNot: [...TESTS, BROWSER, '\\.d\\.ts$', `^src/(?:${UNUSED.join('|')})$`],
         reachable: false,
       },
     },

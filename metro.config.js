@@ -3,8 +3,8 @@
 //   common chunk would load first and grow with every screen. `patches/` switches it off.
 // - The first script comes in parts. Those that a start runs, and all lazy scripts, are compiled ahead on other threads
 //   (`scripts/compileAhead.cjs`).
-// - Our exports are plain values there (`scripts/plainExports.cjs`), and a style becomes CSS when it is first read
-//   (`src/platform/stylesOnUse.web.ts`).
+// - Our exports are plain values in place of getters (`scripts/plainExports.cjs`), and a style becomes CSS when it is
+//   first read (`src/platform/stylesOnUse.web.ts`).
 const { getDefaultConfig } = require('expo/metro-config')
 const { FileStore } = require('@expo/metro-config/file-store')
 const { readFileSync } = require('node:fs')

@@ -122,6 +122,10 @@ test('a page without colours stands on white, which never shows between two dark
   expect(await lightOf('plain')).toBe(255)
   expect(await lightOf('dark')).toBeLessThan(60)
   expect(await lightOf('late')).toBeLessThan(60)
+
+  await pushTo('MonitorDetail')
+  await page.frameLocator('iframe >> nth=-1').getByText('Mining key').waitFor()
+  expect(await lightOf('plain')).toBe(255)
 })
 
 test('a hostile page gets nothing', async () => {

@@ -375,6 +375,8 @@ test("when QIV leaves through the bridge, its history tells the bridge's fee fro
   })
   const { txsTransactor } = await alice.getTxsHistory({ tokenID: QIVIDSTR, isShadeToken: false })
   expect(txsTransactor[0]).toMatchObject({ txTypeStr: 'Unshield', amount: QIV, fee: FEE + 5 })
+  const [stored] = await alice.getPrivacyTokenTxHistoryByTokenID(QIVIDSTR)
+  expect(stored).toMatchObject({ amountNativeToken: QIV, feeNativeToken: FEE + 5 })
 })
 
 test('a portal coin comes in and goes out through the portal', async () => {

@@ -102,6 +102,15 @@ const paidOutputs = (
 /** Its coins went to another chain. */
 const isBurn = ({ Metadata }: NodeTransaction) => typeof Metadata?.RemoteAddress === 'string'
 
+const isBurnt = ({ Address }: NodeOutput) => Address === BURNER_ADDRESS
+
+/** What QIV pays beside QIV that is burnt stays on this chain: the fee of the bridge. */
+const amountAndFee = (transaction: NodeTransaction, paid: NodeOutput[], tokenID: string) => {
+  const burnt = isBurn(transaction) && tokenID === QIVIDSTR ? paid.filter(isBurnt) : []
+  const amount = total(burnt.length ? burnt : paid)
+  return { amount: fromAmount(amount), fee: fromAmount(BigInt(transaction.Fee) + total(paid) - amount) }
+}
+
 /** By reader, transaction and message. Memos take a key agreement each to open, and histories are read again and again. */
 const memos = new Map<string, string>()
 
@@ -128,17 +137,13 @@ export const sentRow = (account: AccountWallet, transaction: NodeTransaction, to
   const paid = paidOutputs(account, transaction, tokenID)
   if (!paid) return undefined
   const txType = typeOf(transaction)
-  // What is paid to the bridge beside a burn stays on this chain: its fee, in QIV.
-  const burnt = isBurn(transaction) ? paid.filter(({ Address }) => Address === BURNER_ADDRESS) : []
-  const isUnshield = burnt.length > 0
-  const bridgeFee = isUnshield && tokenID === QIVIDSTR ? total(paid) - total(burnt) : 0n
+  const isUnshield = isBurn(transaction) && paid.some(isBurnt)
   const row = {
     txId: transaction.ID,
     txType,
     txTypeStr: isUnshield ? 'Unshield' : (TYPE_TEXT[txType] ?? 'Send'),
     time: transaction.Time,
-    amount: fromAmount(total(paid) - bridgeFee),
-    fee: fromAmount(BigInt(transaction.Fee) + bridgeFee),
+    ...amountAndFee(transaction, paid, tokenID),
     ...chainStatus(transaction),
     tokenID,
     receiverAddress: paid[0]?.Address,
@@ -182,8 +187,9 @@ export const storedRow = (
 ): StoredTx | undefined => {
   const paid = paidOutputs(account, transaction, tokenID)
   if (!paid) return undefined
+  const { amount: sent, fee } = amountAndFee(transaction, paid, tokenID)
   // These lists tell what left the account.
-  const amount = isUpkeep(transaction) ? 0 : fromAmount(total(paid))
+  const amount = isUpkeep(transaction) ? 0 : sent
   const isNative = tokenID === QIVIDSTR
   return {
     txID: transaction.ID,
@@ -192,7 +198,7 @@ export const storedRow = (
     receivers: paid.map(({ Address }) => Address),
     amountNativeToken: isNative ? amount : 0,
     amountShadeToken: isNative ? 0 : amount,
-    feeNativeToken: fromAmount(BigInt(transaction.Fee)),
+    feeNativeToken: fee,
     feeShadeToken: 0,
     tokenSymbol: isNative ? 'QIV' : '',
     tokenID,

@@ -97,7 +97,7 @@ const chooseRest = (
     if (coins === TOO_MANY && !canWait) {
       throw new SdkError(
         ErrorNumber.TOO_MANY_INPUTS,
-        `The amount needs more than ${constants.MAX_INPUT_PER_TX} coins. Please consolidate them first.`,
+        `The amount needs more than ${constants.MAX_INPUT_PER_TX} coins. Please consolidate them in your Settings tab, then try again.`,
       )
     }
     if (!coins || coins === TOO_MANY) {

@@ -30,6 +30,7 @@ const MonitorDetailScreen = ({ url }: { url: string }) => {
         <WebView
           ref={page}
           source={{ uri: url }}
+          hasWhiteGround={!loading}
           allowsBackForwardNavigationGestures
           bounces
           showsVerticalScrollIndicator={false}
