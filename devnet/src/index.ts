@@ -33,6 +33,8 @@ export const startDevnet = async ({ host = LOOPBACK, port, folder, ...options }:
     // Node drops a body that nobody read. The adaptor cuts the connection when that takes it half a second, as on a busy
     // machine, and the next request on it fails.
     autoCleanupIncoming: false,
+    // Who asked ends an idle connection. If the server did, a busy client could meet its end with the next request.
+    serverOptions: { keepAliveTimeout: 0 },
   })
   // The port comes first: a second start must fail before it touches the folder of the first.
   await new Promise<void>((done, fail) => {
