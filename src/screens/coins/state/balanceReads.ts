@@ -44,8 +44,11 @@ export const balanceRead = (state: RootState, tokenId = ''): ListRead => {
 export const arePricesUnknownSelector = (state: RootState): boolean =>
   state.token.listReads.shadeTokens !== 'read' && !shadeTokensById(state).has(CONSTANT_CONFIGS.USDT_TOKEN_ID)
 
+/** Without the list of coins, which a start may not get, the total would be that of QIV alone. */
+const isListMissing = (state: RootState): boolean => listSelector(state) === 'failed' && !followed(state).length
+
 export const isTotalUnknownSelector = (state: RootState): boolean =>
-  unknownBalancesSelector(state).size > 0 || arePricesUnknownSelector(state)
+  unknownBalancesSelector(state).size > 0 || isListMissing(state) || arePricesUnknownSelector(state)
 
 export const isLoadingBalancesSelector = (state: RootState): boolean =>
   listSelector(state) === 'loading' || isGettingBalance(state).length > 0

@@ -26,7 +26,7 @@ import {
   setListToken,
   setToken,
 } from './tokenCreators'
-import { followedById, internalTokens, shadeTokens } from './tokenSelectors'
+import { followedById, internalTokens, isGettingBalance, shadeTokens } from './tokenSelectors'
 import type { CoinListName } from './tokenState'
 
 export * from './tokenCreators'
@@ -151,14 +151,19 @@ export const refuseUnread =
     throw new Error('This coin’s details were not loaded yet. Please try again in a moment.')
   }
 
-/** Reads the followed coins again after a change. Balances already loaded stay; of a new coin the account may hold some. */
+/**
+ * Reads the followed coins again after a change. Balances already loaded stay; of a new coin the account may hold some.
+ * While the account was never loaded, all but `newId` are left to its first load, which reads them in one look.
+ */
 const reloadFollowed =
-  ({ account, wallet, isStillDefault }: ReturnType<typeof accountInUse>): Thunk<Promise<void>> =>
+  ({ account, wallet, isStillDefault }: ReturnType<typeof accountInUse>, newId?: string): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
     const tokens = await accountServices.getFollowingTokens(account, wallet)
     if (!isStillDefault()) return
     const listed = followedById(getState())
-    const added = tokens.filter(({ id }) => !listed.has(id))
+    const loading = new Set(isGettingBalance(getState()))
+    const isWanted = (id: string) => !loading.has(id) && (id === newId || account.value !== undefined)
+    const added = tokens.filter(({ id }) => !listed.has(id) && isWanted(id))
     // Before they show, or they would pass for coins that couldn't be read.
     for (const { id } of added) dispatch(getBalanceStart(id))
     dispatch(setListToken(tokens))
@@ -175,7 +180,7 @@ export const actionAddFollowToken =
     try {
       await accountServices.addFollowingTokens([{ tokenID: tokenId }], account, wallet)
       dispatch(handBack(wallet))
-      await dispatch(reloadFollowed(inUse))
+      await dispatch(reloadFollowed(inUse, tokenId))
     } catch (error) {
       dispatch(actionAddFollowTokenFail(tokenId))
       throw error

@@ -136,3 +136,21 @@ test('a coin’s balance is unknown until it was read, whatever else of the acco
   await app.settled()
   expect(reads()).toEqual(['read', 'read', 'read'])
 })
+
+test('QIV alone passes for no total while the account’s coins aren’t known', async () => {
+  jest.spyOn(app.accountServices, 'getFollowingTokens').mockRejectedValueOnce(new Error('busy'))
+  app.finishLists(store)
+  await expect(refresh()).rejects.toThrow('busy')
+  await store.dispatch(app.loadBalance(QIV_ID))
+  expect(app.isTotalUnknownSelector(store.getState())).toBe(true)
+  await refresh()
+  expect(app.isTotalUnknownSelector(store.getState())).toBe(false)
+})
+
+test('a coin that is opened before the account’s first load is read once, and no other with it', async () => {
+  await follow(BTC_ID, ETH_ID)
+  const read = jest.spyOn(app.accountServices, 'getBalance')
+  await store.dispatch(app.loadBalance(ETH_ID))
+  await app.settled()
+  expect(read.mock.calls.map(([{ tokenID }]) => tokenID)).toEqual([ETH_ID])
+})
