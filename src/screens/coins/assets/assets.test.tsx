@@ -57,7 +57,7 @@ beforeEach(() => {
   jest.spyOn(apiServiceClient, 'get').mockRejectedValue(new Error('offline'))
   jest
     .spyOn(accountServices, 'getFollowingTokens')
-    .mockImplementation(async () => followed.map(id => ({ id, amount: 0, loading: false })))
+    .mockImplementation(async () => followed.map(id => ({ id, amount: 0, loading: false, isUnknown: true })))
   jest
     .spyOn(accountServices, 'getBalances')
     .mockImplementation(async ({ tokenIDs }) => new Map(tokenIDs.map(id => [id, balances[id]!])))
@@ -88,6 +88,7 @@ test('a pull loads the balances, QIV first and the others by value, and retries 
 })
 
 test('balances that can’t be read are not shown as 0, with one toast for all, until they are read', async () => {
+  openAccount(store, null)
   jest.mocked(accountServices.getBalances).mockRejectedValueOnce(new Error('offline'))
   await open()
   expect(amounts()).toEqual(['— QIV', '— FREE', '— USDT', '— ETH'])

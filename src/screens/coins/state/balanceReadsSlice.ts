@@ -37,6 +37,15 @@ export interface LoadedBalances extends Pick<BalancesLoad, 'account'> {
 // one at its end, and the slices that hold them follow both.
 
 export const actionLoadBalances = slice.action('[balanceReads] Load balances', (state, _load: BalancesLoad) => state)
-export const actionSetBalances = slice.action('[balanceReads] Set balances', (state, _loaded: LoadedBalances) => state)
+export const actionSetBalances = slice.action(
+  '[balanceReads] Set balances',
+  (state, { account: { PaymentAddress = '' }, balances }: LoadedBalances) => {
+    // A newer load has its own end.
+    if (state.lists[PaymentAddress] === 'loading') return state
+    // Balances that were known stay where none could be read, so something must say that they are old.
+    const list = [...balances.values()].includes(null) ? 'failed' : 'read'
+    return { lists: { ...state.lists, [PaymentAddress]: list } }
+  },
+)
 
 export const balanceReadsReducer = slice.reducer

@@ -94,8 +94,8 @@ const setBalances = (state: TokenState, { account, balances }: LoadedBalances): 
   const followed = state.followed.map(entry => {
     const { id } = entry
     const amount = balances.get(id)
-    if (amount === undefined) return entry
-    return amount === null ? unknown(id) : { id, amount, loading: false }
+    // What couldn't be read now stays as it was, known or not.
+    return typeof amount === 'number' ? { id, amount, loading: false } : entry
   })
   return {
     ...state,

@@ -110,9 +110,9 @@ const reducers: Record<string, Reduce> = {
   [actionLoadBalances.type]: (state, { payload }) => startBalance(state, (payload as BalancesLoad).account.name),
   [actionSetBalances.type]: (state, { payload }) => {
     const { account, balances } = payload as LoadedBalances
-    const value = balances.get(QIV_ID)
+    const read = balances.get(QIV_ID)
     const list = state.list.map(entry =>
-      entry.PaymentAddress === account.PaymentAddress ? { ...entry, value } : entry,
+      entry.PaymentAddress === account.PaymentAddress ? { ...entry, value: read ?? entry.value ?? null } : entry,
     )
     return { ...finishBalance(state, account.name), list }
   },

@@ -137,6 +137,21 @@ test('a coin’s balance is unknown until it was read, whatever else of the acco
   expect(reads()).toEqual(['read', 'read', 'read'])
 })
 
+test('balances that were read stay when they can’t be read again, and are called old until they can', async () => {
+  app.finishLists(store)
+  give(QIV_ID, 5)
+  give(BTC_ID, 7)
+  await refresh()
+  const shown = () => [account().value, amountOf(BTC_ID), app.hasBalanceFailureSelector(store.getState())]
+  const before = shown()
+  expect(before).toEqual([expect.any(Number), expect.any(Number), false])
+  jest.spyOn(app.accountServices, 'getBalances').mockRejectedValueOnce(new Error('busy'))
+  await refresh()
+  expect(shown()).toEqual([before[0], before[1], true])
+  await refresh()
+  expect(shown()).toEqual(before)
+})
+
 test('QIV alone passes for no total while the account’s coins aren’t known', async () => {
   jest.spyOn(app.accountServices, 'getFollowingTokens').mockRejectedValueOnce(new Error('busy'))
   app.finishLists(store)

@@ -36,7 +36,6 @@ const loadBalances =
   }
 
 const loadFollowed = (): Thunk<Promise<FollowedToken[]>> => async (dispatch, getState) => {
-  const isStillDefault = watchDefaultAccount(getState)
   const wallet = walletSelector(getState())
   const account = defaultAccountSelector(getState())
   const accountWallet = getDefaultAccountWalletSelector(getState())
@@ -54,20 +53,18 @@ const loadFollowed = (): Thunk<Promise<FollowedToken[]>> => async (dispatch, get
     }
   }
   // Read last: while the chain was asked, the user or another load may have changed the list.
-  const followed = await accountServices.getFollowingTokens(account, wallet)
-  if (!isStillDefault()) return followed
-
-  inBackground(dispatch(loadBalances(followed)))
-  return followed
+  return accountServices.getFollowingTokens(account, wallet)
 }
 
 /** Loads the coins that the account in use follows, and starts loading their balances. */
 export const actionReloadFollowingToken = (): Thunk<Promise<FollowedToken[]>> => async (dispatch, getState) => {
+  const isStillDefault = watchDefaultAccount(getState)
   const address = defaultAccountSelector(getState()).PaymentAddress
   dispatch(actionSetCoinListRead(address, 'loading'))
   try {
     const followed = await dispatch(loadFollowed())
     dispatch(actionSetCoinListRead(address, 'read'))
+    if (isStillDefault()) inBackground(dispatch(loadBalances(followed)))
     return followed
   } catch (error) {
     dispatch(actionSetCoinListRead(address, 'failed'))
