@@ -45,7 +45,7 @@ export const arePricesUnknownSelector = (state: RootState): boolean =>
   state.token.listReads.shadeTokens !== 'read' && !shadeTokensById(state).has(CONSTANT_CONFIGS.USDT_TOKEN_ID)
 
 /** Without the list of coins, which a start may not get, the total would be that of QIV alone. */
-const isListMissing = (state: RootState): boolean => listSelector(state) === 'failed' && !followed(state).length
+const isListMissing = (state: RootState): boolean => listSelector(state) === 'failed' && !state.token.isListed
 
 export const isTotalUnknownSelector = (state: RootState): boolean =>
   unknownBalancesSelector(state).size > 0 || isListMissing(state) || arePricesUnknownSelector(state)

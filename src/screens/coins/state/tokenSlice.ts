@@ -48,6 +48,7 @@ const setOwner = (state: TokenState, owner: string | undefined): TokenState =>
     : {
         ...state,
         owner,
+        isListed: false,
         isGettingBalance: [],
         followed: state.followed.map(({ id }) => unknown(id)),
         internalTokens: state.internalTokens.map(entry => (entry.amount ? withAmount(entry, 0) : entry)),
@@ -81,7 +82,7 @@ const setList = (state: TokenState, list: readonly FollowedToken[] | null): Toke
     const before = last.get(entry.id)
     return before && (before.amount || entry.isUnknown) ? before : entry
   })
-  return { ...state, followed: keepUnchanged(followed, state.followed, ({ id }) => id) }
+  return { ...state, isListed: true, followed: keepUnchanged(followed, state.followed, ({ id }) => id) }
 }
 
 const loadBalances = (state: TokenState, { coins }: BalancesLoad): TokenState => ({

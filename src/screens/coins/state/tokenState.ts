@@ -45,6 +45,8 @@ export interface TokenState {
   /** Payment address of the account whose balances the lists hold. */
   owner?: string
   followed: readonly FollowedToken[]
+  /** The owner's `followed` was read, be it empty. */
+  isListed?: boolean
   /** The coin service's list. */
   shadeTokens: readonly ShadeTokenModel[]
   /** The coins minted on the chain. */

@@ -162,6 +162,18 @@ test('QIV alone passes for no total while the account’s coins aren’t known',
   expect(app.isTotalUnknownSelector(store.getState())).toBe(false)
 })
 
+test('the total of an account that follows no coin stays, too, when a refresh fails', async () => {
+  jest.spyOn(app.accountServices, 'getFollowingTokens').mockResolvedValue([])
+  app.finishLists(store)
+  await refresh()
+  jest.spyOn(app.accountServices, 'getBalances').mockRejectedValueOnce(new Error('busy'))
+  await refresh()
+  expect([app.hasBalanceFailureSelector, app.isTotalUnknownSelector].map(ask => ask(store.getState()))).toEqual([
+    true,
+    false,
+  ])
+})
+
 test('a coin that is opened before the account’s first load is read once, and no other with it', async () => {
   await follow(BTC_ID, ETH_ID)
   const read = jest.spyOn(app.accountServices, 'getBalance')
