@@ -19,6 +19,8 @@ export interface CoinView extends SelectedPrivacy {
   priority: number
   /** Its amount of 0 is nothing that was read, and nothing can be paid in it: `loadMissingLists` is the way out. */
   isUnread: boolean
+  /** Its record may be there, but its amount of 0 is no balance that the chain has told. */
+  isBalanceUnknown: boolean
 }
 
 /** Empty for an unknown coin. */
@@ -62,6 +64,7 @@ const viewOf = (sources: Sources): CoinView => {
     isFollowed: !!followed,
     priority: priorityOf(tokenId),
     isUnread,
+    isBalanceUnknown: tokenId === QIV_ID ? typeof value !== 'number' : !!followed?.isUnknown,
     ...(isUnread && { amount: 0, shadeDecimals: UNKNOWN_DECIMALS }),
   }
 }

@@ -1,3 +1,4 @@
+import type { MaybeCoin } from '@/screens/coins/state/coinLookup'
 import type { Amount } from '@/utils/numbers/decimal'
 import { formatUtils } from '@/utils/numbers/formatUtils'
 import type { MathsToken } from './maths'
@@ -11,6 +12,10 @@ export const clippedAmount = (amount: Amount, token: MathsToken): string =>
   String(formatUtils.amountFull(amount, token.shadeDecimals, true))
 
 export const withSymbol = (text: string, token: MathsToken): string => `${text} ${token.symbol ?? ''}`
+
+/** What is wrong with an amount that the coin's balance doesn't cover: one that wasn't read counts as 0. */
+export const shortfallText = (coin: MaybeCoin | undefined, usual: string): string =>
+  coin?.isBalanceUnknown ? 'Your balance is not loaded yet. Pull down to try again.' : usual
 
 /** "QIV / USDT" */
 export const pairTitle = ({ token1, token2 }: { token1: MathsToken; token2: MathsToken }): string =>

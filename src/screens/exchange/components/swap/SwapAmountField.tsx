@@ -8,6 +8,7 @@ import { routeNames } from '@/constants/routeNames'
 import type { CoinView } from '@/screens/coins/state/coinLookup'
 import { useNavigation } from '@/utils/navigation/useNavigation'
 import { useAppDispatch, useAppSelector, type RootState } from '@/utils/store/state'
+import { shortfallText } from '../../models/coinTexts'
 import { actionEstimateTrade } from '../../state/swap/quoteActions'
 import { actionSelectToken } from '../../state/swap/setUpActions'
 import { formConfigs } from '../../state/swap/swapConstants'
@@ -28,9 +29,10 @@ const SwapAmountField = ({ side }: { side: typeof selltoken | typeof buytoken })
   const { navigate } = useNavigation()
   const token = useAppSelector(isSell ? selltokenSelector : buytokenSelector)
   const editable = useAppSelector(isEditable)
-  const overBalance = useAppSelector(state =>
+  const shortfall = useAppSelector(state =>
     isSell ? maxAmountValidatorForSellInput(sellInputTokenSelector(state)) : undefined,
   )
+  const overBalance = shortfall && shortfallText(token, shortfall)
   const amountRules = isSell && token.isQuorlanToken ? validator.combinedNanoAmount : validator.combinedAmount
   const rules = useMemo(() => [...amountRules, () => overBalance], [amountRules, overBalance])
 

@@ -26,6 +26,12 @@ test.each([
   expect(contributed(text, balance)).toMatchObject({ maxOriginalAmount, error })
 })
 
+test('a balance that wasn’t read is not called too small', () => {
+  const coins = { inputToken: { tokenId: 'aaa', amount: 0, isBalanceUnknown: true } }
+  const input = getInputAmount(typed('1'), [], coins, { feeAmount: 200, feeToken: 'qiv' })('form', 'inputToken')
+  expect(input.error).toMatch(/^Your balance is not loaded yet/)
+})
+
 test('the maximum of a large balance reads back to the unit', () => {
   const balance = 9_000_000_000_000_201
   const input = contributed(contributed('', balance, 9).maxOriginalAmountText!, balance, 9)

@@ -7,6 +7,7 @@ import { certainPart } from '@/utils/numbers/decimal'
 import { formatUtils, type DisplayAmount } from '@/utils/numbers/formatUtils'
 import { typedCoins, typedUnits } from '@/utils/numbers/userNumber'
 import type { RootState } from '@/utils/store/state'
+import { shortfallText } from '../../models/coinTexts'
 import type { AmountField } from './liquiditySlice'
 import { convertAmount, type ShareValue } from './shareMaths'
 
@@ -78,9 +79,9 @@ const readField = (text: string, coin: MaybeCoin, loadingIds: readonly string[])
   }
 }
 
-const amountError = (amount: BigNumber, max: number, isFeeUncovered: boolean) => {
+const amountError = (amount: BigNumber, max: number, isFeeUncovered: boolean, coin: MaybeCoin) => {
   if (amount.isZero()) return MESSAGES.NEGATIVE_NUMBER
-  if (amount.gt(max)) return MESSAGES.BALANCE_INSUFFICIENT
+  if (amount.gt(max)) return shortfallText(coin, MESSAGES.BALANCE_INSUFFICIENT)
   return isFeeUncovered ? MESSAGES.NOT_ENOUGH_NETWORK_FEE : undefined
 }
 
@@ -106,7 +107,7 @@ export const getInputAmount =
       maxOriginalAmount: max,
       maxOriginalAmountText: convertAmount({ originalNum: max, shadeDecimals }),
       maxAmountDisplay: formatUtils.amountVer2(balance, shadeDecimals),
-      error: amountError(unitsOf(input), max, paysFee && feeAmount > max),
+      error: amountError(unitsOf(input), max, paysFee && feeAmount > max, coin),
     }
   }
 

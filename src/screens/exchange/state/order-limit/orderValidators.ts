@@ -1,9 +1,16 @@
 import type { MaybeCoin } from '@/screens/coins/state/coinLookup'
 import { formatUtils } from '@/utils/numbers/formatUtils'
+import { shortfallText } from '../../models/coinTexts'
 import { affordable, type OrderInputAmount } from './orderAmounts'
 
-const tooMuch = ({ availableOriginalAmount = 0 }: OrderInputAmount, payingSymbol: string | undefined, most: string) =>
-  availableOriginalAmount > 0 ? `Max amount you can order is ${most}` : `Your ${payingSymbol} balance is insufficient.`
+const tooMuch = (
+  { availableOriginalAmount = 0, tokenData }: OrderInputAmount,
+  symbol: string | undefined,
+  most: string,
+) =>
+  availableOriginalAmount > 0
+    ? `Max amount you can order is ${most}`
+    : shortfallText(tokenData, `Your ${symbol} balance is insufficient.`)
 
 export const maxAmountValidatorForSellInput = (sell?: OrderInputAmount): string | undefined =>
   sell && sell.originalAmount > (sell.availableOriginalAmount ?? Infinity)
