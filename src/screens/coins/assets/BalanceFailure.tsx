@@ -1,4 +1,4 @@
-import { useEffect } from 'react'
+import { useDeferredValue, useEffect } from 'react'
 import Text from '@/components/core/Text'
 import { showError } from '@/services/toast'
 import { useNavigation } from '@/utils/navigation/useNavigation'
@@ -9,7 +9,8 @@ import { styledBalance } from './assetsStyles'
 
 /** Says that balances couldn't be read: one toast for all coins, and a line that stays until they are. */
 const BalanceFailure = () => {
-  const hasFailed = useAppSelector(hasBalanceFailureSelector)
+  // Shows together with the total and the rows, which are drawn in slices.
+  const hasFailed = useDeferredValue(useAppSelector(hasBalanceFailureSelector))
   // A coin list on its way may be all that is missing.
   const isOver = useAppSelector(state => listsRead(state) !== 'loading')
   const { isFocused } = useNavigation()
