@@ -17,15 +17,12 @@ const listSelector = (state: RootState): ListRead => {
 
 /** The default account's coins whose 0 means "not known", QIV among them. */
 export const unknownBalancesSelector = createSelector(
-  [followed, (state: RootState) => defaultAccountSelector(state).value, getPrivacyDataByTokenID],
-  (coins, qiv, find): ReadonlySet<string> => {
+  [followed, getPrivacyDataByTokenID],
+  (coins, find): ReadonlySet<string> => {
     // Nothing is nothing in any unit.
-    const unknown = coins.filter(({ id, amount, isUnknown }) => isUnknown || (!!amount && find(id).isUnread))
-    const ids = new Set(unknown.map(({ id }) => id))
-    // The list may name QIV too, whose balance the account keeps.
-    if (typeof qiv === 'number') ids.delete(QIV_ID)
-    else ids.add(QIV_ID)
-    return ids
+    const unreadable = coins.filter(({ id, amount }) => !!amount && find(id).isUnread).map(({ id }) => id)
+    const unknown = [QIV_ID, ...coins.map(({ id }) => id)].filter(id => find(id).isBalanceUnknown)
+    return new Set([...unknown, ...unreadable])
   },
 )
 
