@@ -23,7 +23,8 @@ const config: ExpoConfig = {
   name: 'BrevantMobile',
   slug: 'quorlan-wallet',
   version,
-  scheme: 'QuorlanWallet',
+  // Android tells capitals from small letters, and browsers write every scheme in small ones.
+  scheme: ['QuorlanWallet', 'quorlanwallet'],
   orientation: 'portrait',
   icon: picture('icon'),
   runtimeVersion: { policy: 'appVersion' },
@@ -79,7 +80,7 @@ const config: ExpoConfig = {
         motionUsagePermission: false,
       },
     ],
-    ['expo-notifications', { color: '#1A73E8' }],
+    ['expo-notifications', { icon: picture('notification'), color: '#1A73E8' }],
     'expo-sqlite',
     'react-native-wifi-reborn',
   ],

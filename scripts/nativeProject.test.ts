@@ -49,8 +49,12 @@ describe('the generated Android project', () => {
     expect(read('res/values/styles.xml')).toMatch(/"android:enforceNavigationBarContrast"[^>]*>false</)
   })
 
-  test('keeps the keychains out of the back-ups that the system sends away', () => {
-    expect(read('AndroidManifest.xml')).toContain('android:allowBackup="false"')
+  test.each([
+    ['keeps the keychains out of the back-ups that the system sends away', 'android:allowBackup="false"'],
+    ['opens links whose scheme a browser has written small', 'android:scheme="quorlanwallet"'],
+    ['has an icon for push messages', 'com.google.firebase.messaging.default_notification_icon'],
+  ])('%s', (_, entry) => {
+    expect(read('AndroidManifest.xml')).toContain(entry)
   })
 })
 
