@@ -8,4 +8,4 @@ import AddPIN from './AddPIN'
  */
 const AddPinScreen = () => <AddPIN key={useParam('AddPin', 'action')} />
 
-export default withLayout_2(AddPinScreen)
+export default withLayout_2(AddPinScreen, 'background2')
