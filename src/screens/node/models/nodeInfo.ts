@@ -20,7 +20,7 @@ export interface NodeInfo {
   Rewards?: { TokenID: string; Amount?: number }[] | null
 }
 
-export type NodeInfoMap = Record<string, NodeInfo | undefined>
+export type NodeInfoMap = Record<string, NodeInfo>
 
 export const combineNodesInfoToObject = (entries: readonly NodeInfo[]): NodeInfoMap =>
   Object.fromEntries(entries.map(entry => [entry.BLS || entry.QRCode, entry]))

@@ -89,6 +89,12 @@ describe('loading', () => {
     expect([state().listDevice, await readNodes()]).toMatchObject([[{ ProductId: 'b' }], [{ ProductId: 'b' }]])
   })
 
+  test('a node that is listed twice counts once in the total', async () => {
+    jest.mocked(apiGetNodesInfo).mockResolvedValue([earning('a'), earning('a'), earning('b')])
+    const { state } = await open(virtual('a'), virtual('twin', 'a'), virtual('b'))
+    expect(state().nodeRewards).toMatchObject([{ id: QIV_ID, balance: 1000 }])
+  })
+
   test('a slow refresh neither loses a node added meanwhile nor undoes what a reload has read', async () => {
     const { dispatch, state } = await open(virtual('a'))
     const key = later<string>()

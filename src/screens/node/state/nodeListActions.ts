@@ -33,9 +33,10 @@ export const actionGetNodesInfoFromApi =
     try {
       const entries = await apiGetNodesInfo()
       logger.log('Node Info From API: ', entries)
-      const { allTokens, allRewards } = await parseRewards(entries)
-      if (!isCurrent()) return
+      // A node that is listed twice, such as under two addresses, has two entries and earns once.
       const infos = combineNodesInfoToObject(entries)
+      const { allTokens, allRewards } = await parseRewards(Object.values(infos))
+      if (!isCurrent()) return
       const accounts = listAllMasterKeyAccounts(getState())
       await Promise.all(list().map(node => formatNodeItemFromApi(node, infos, allTokens, accounts)))
       if (!isCurrent()) return
