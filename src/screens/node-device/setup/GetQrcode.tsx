@@ -5,6 +5,7 @@ import Text from '@/components/core/Text'
 import TouchableOpacity from '@/components/core/TouchableOpacity'
 import { openQrScanner } from '@/components/scanner/openQrScanner'
 import { NodeApi } from '@/screens/node/api/NodeApi'
+import { CODE_NOT_CONFIRMED, CODE_REFUSED } from '@/screens/node/api/stakeApi'
 import { excuteWithTimeout } from '@/utils/async/wait'
 import { setupWizardStyles as styles } from './setupWizardStyles'
 
@@ -19,7 +20,11 @@ interface GetQrcodeProps {
 }
 
 const NOTHING_READ = 'Please scan QR code to get a verification code'
-const NOT_CONFIRMED = 'The code could not be confirmed. Please check your connection and scan it again.'
+
+const reasonIn = (answer: unknown) => {
+  if (typeof answer === 'string') return answer
+  return answer === false ? CODE_REFUSED : CODE_NOT_CONFIRMED
+}
 
 /** Scans a device's code and has the service confirm it. */
 const GetQrcode = ({ qrCode = '', onScan, onSuccess, canScanAgain }: GetQrcodeProps) => {
@@ -34,8 +39,7 @@ const GetQrcode = ({ qrCode = '', onScan, onSuccess, canScanAgain }: GetQrcodePr
     const reply = await excuteWithTimeout(NodeApi.qrCodeCheck({ QRCode: code }), 6).catch(() => undefined)
     if (turn !== latest.current) return
     const verified = reply?.status === 1
-    const refusal = typeof reply?.data === 'string' ? reply.data : NOT_CONFIRMED
-    setShown({ code, checking: false, verified, error: verified ? '' : refusal })
+    setShown({ code, checking: false, verified, error: verified ? '' : reasonIn(reply?.data) })
     if (verified) onSuccess(code)
   }
 

@@ -30,9 +30,11 @@ const pressNext = async () => {
 beforeEach(async () => {
   jest.useFakeTimers()
   onNext.mockClear()
-  check.mockImplementation(async ({ QRCode }) =>
-    QRCode === 'unknown' ? { status: 0, data: 'Unfamiliar' } : { status: 1, data: true },
-  )
+  check.mockImplementation(async ({ QRCode }) => {
+    if (QRCode === 'silent') throw new Error('No answer')
+    const refusal = { unknown: 'Unfamiliar', refused: false }[QRCode!]
+    return refusal === undefined ? { status: 1, data: true } : { status: 0, data: refusal }
+  })
   jest.spyOn(NodeApi, 'qrCodeCheckGetWifi').mockImplementation(async ({ QRCode }) => ({
     status: 1,
     data: { WifiName: QRCode === 'bare' ? '' : `Node-${QRCode}` },
@@ -45,6 +47,8 @@ test.each([
   ['', 'Please scan QR code to get a verification code'],
   ['  ', 'QR-Code is empty'],
   ['unknown', 'Unfamiliar'],
+  ['refused', 'QR-Code is invalid. Please try again'],
+  ['silent', 'The code could not be confirmed. Please check your connection and scan it again.'],
   ['bare', 'Can not get your hotspot ssid with qr code bare'],
 ])('the code "%s" is refused, and another can be scanned', async (code, error) => {
   await scan(code)

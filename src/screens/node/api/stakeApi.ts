@@ -46,6 +46,11 @@ const need = (value: unknown, name: string): void => {
   if (!value) throw new Error(`Missing ${name}`)
 }
 
+/** Said of a code for whose refusal the service gave no reason. */
+export const CODE_REFUSED = 'QR-Code is invalid. Please try again'
+/** Said where the service gave no answer that tells good codes from others. */
+export const CODE_NOT_CONFIRMED = 'The code could not be confirmed. Please check your connection and scan it again.'
+
 const checkCode = async <Result>(
   path: string,
   QRCode: string | undefined,
@@ -57,7 +62,7 @@ const checkCode = async <Result>(
     const data = await apiServiceClient.post<Result>(path, { QRCode })
     return isGood(data) ? { status: 1, data } : { status: 0, data }
   } catch (error) {
-    return { status: 0, data: new ExHandler(error, 'QR-Code is invalid. Please try again').message }
+    return { status: 0, data: new ExHandler(error, CODE_NOT_CONFIRMED).message }
   }
 }
 
