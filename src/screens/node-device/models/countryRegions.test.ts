@@ -18,5 +18,5 @@ test('the picker can key its lines by name, and every country has a first region
     62,
     { value: 'Alabama', shortCode: 'AL' },
   ])
-  expect(regionsOf('Guam')).toEqual([{ value: 'Guam' }])
+  for (const name of ['Guam', 'Svalbard and Jan Mayen']) expect(regionsOf(name)).toEqual([{ value: name }])
 })

@@ -16,7 +16,14 @@ const countries = allCountries.map(([value, countryShortCode, regions]): Country
   regions: regions.map(([name, code]) => (code === 'undefined' ? { value: name } : { value: name, shortCode: code })),
 }))
 
+/** The package lists it under Norway alone. */
+const SVALBARD: Country = {
+  value: 'Svalbard and Jan Mayen',
+  countryShortCode: 'SJ',
+  regions: [{ value: 'Svalbard and Jan Mayen' }],
+}
+
 /** The United States, then all others by name, whatever their case and accents. */
-export const COUNTRY_REGIONS: readonly Country[] = sortBy(countries, ({ value, countryShortCode }) =>
+export const COUNTRY_REGIONS: readonly Country[] = sortBy([...countries, SVALBARD], ({ value, countryShortCode }) =>
   countryShortCode === 'US' ? '' : deburr(value).toLowerCase(),
 )
