@@ -1,23 +1,21 @@
 import BtnInfo from '@/components/buttons/BtnInfo'
 import { setSelectedPrivacy } from '@/screens/coins/state/selectedPrivacySlice'
 import { THEME_KEYS, themeModeSelector } from '@/theme/themeSlice'
-import { useNavigation } from '@/utils/navigation/useNavigation'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
 
 interface CoinHelpButtonProps {
   tokenId?: string
-  route: 'CoinInfo' | 'ShieldDecentralizeDescription'
   label: string
+  onOpen: () => void
 }
 
 /** Opens a page about the selected coin, which in the address screen's first second is still another one. */
-const CoinHelpButton = ({ tokenId, route, label }: CoinHelpButtonProps) => {
+const CoinHelpButton = ({ tokenId, label, onOpen }: CoinHelpButtonProps) => {
   const dispatch = useAppDispatch()
-  const { navigate } = useNavigation()
   const isBlack = useAppSelector(themeModeSelector) !== THEME_KEYS.DARK_THEME
   const open = () => {
     if (tokenId) dispatch(setSelectedPrivacy(tokenId))
-    navigate(route)
+    onOpen()
   }
   return <BtnInfo accessibilityLabel={label} isBlack={isBlack} onPress={open} />
 }

@@ -9,16 +9,20 @@ import { CONSTANT_COMMONS } from '@/constants/commons'
 import { routeNames } from '@/constants/routeNames'
 import { QIV_ID } from '@/constants/tokenIds'
 import type { MaybeCoin } from '@/screens/coins/state/coinLookup'
+import { useNavigation } from '@/utils/navigation/useNavigation'
 import { Decimal } from '@/utils/numbers/decimal'
 import type { ShieldData, ShieldFees } from '../state/shieldSlice'
 import { styled } from './addressStyles'
 import CoinHelpButton from './CoinHelpButton'
+import type { Network as QivNetwork } from './NetworkOptions'
 
 interface ShieldDetailsProps {
   coin: MaybeCoin
   symbol: string
   data: ShieldData
   fees: ShieldFees
+  /** Where QIV is to come from; any other coin has one network. */
+  network: QivNetwork
 }
 
 const { ETH, BSC_BNB } = CONSTANT_COMMONS.PRIVATE_TOKEN_CURRENCY_TYPE
@@ -45,7 +49,8 @@ const Minimum = ({ min, symbol, warning }: { min: ShieldData['min']; symbol: str
     </View>
   )
 
-const Fee = ({ coin, symbol, fees }: ShieldDetailsProps) => {
+const Fee = ({ coin, symbol, fees, network }: ShieldDetailsProps) => {
+  const { navigate } = useNavigation()
   const isChainCoin = coin.currencyType === ETH || coin.currencyType === BSC_BNB
   // The service writes plain decimals, whatever the user's number format.
   const fee = new Decimal((isChainCoin ? fees.estimateFee : fees.tokenFee) || 0).decimalPlaces(
@@ -58,7 +63,11 @@ const Fee = ({ coin, symbol, fees }: ShieldDetailsProps) => {
       <Fact label="Estimated shielding fee">{`${fee.toFixed()} ${symbol}`}</Fact>
       <Row center>
         <Text style={styled.warning}>This fee will be deducted from the shielded funds.</Text>
-        <CoinHelpButton tokenId={coin.tokenId} route={routeNames.ShieldDecentralizeDescription} label="About the fee" />
+        <CoinHelpButton
+          tokenId={coin.tokenId}
+          label="About the fee"
+          onOpen={() => navigate(routeNames.ShieldDecentralizeDescription, { network })}
+        />
       </Row>
     </View>
   )

@@ -20,7 +20,13 @@ const Deposit = ({ tokenShield, tokenSymbol, data }: ShieldProps) => {
   return (
     <ScrollViewBorder paddingBottom contentContainerStyle={styled.page}>
       {tokenShield.tokenId === QIV_ID && <NetworkOptions coin={tokenShield} selected={network} onSelect={setNetwork} />}
-      <ShieldDetails coin={tokenShield} symbol={tokenSymbol} data={data} fees={network === 'BSC' ? bscFees : data} />
+      <ShieldDetails
+        coin={tokenShield}
+        symbol={tokenSymbol}
+        data={data}
+        fees={network === 'BSC' ? bscFees : data}
+        network={network}
+      />
     </ScrollViewBorder>
   )
 }

@@ -11,6 +11,7 @@ import { apiServiceClient } from '@/services/apiServiceClient'
 import { getFunctionConfigs } from '@/services/functionConfigs'
 import { createAppStore } from '@/store/testing/createAppStore'
 import ShieldScreen from '../coin-list/ShieldScreen'
+import ShieldDecentralizeDescriptionScreen from '../help/ShieldDecentralizeDescriptionScreen'
 import ShieldGenQRCodeScreen from './ShieldGenQRCodeScreen'
 
 jest.mock('@/services/functionConfigs')
@@ -47,7 +48,12 @@ afterEach(() => jest.useRealTimers())
 
 const pass = (time = 0) => act(() => jest.advanceTimersByTimeAsync(time))
 const open = async (name = 'Shield') => {
-  renderRoutes(store, { Shield: ShieldScreen, ShieldGenQRCode: ShieldGenQRCodeScreen }, { name })
+  const screens = {
+    Shield: ShieldScreen,
+    ShieldGenQRCode: ShieldGenQRCodeScreen,
+    ShieldDecentralizeDescription: ShieldDecentralizeDescriptionScreen,
+  }
+  renderRoutes(store, screens, { name })
   await pass()
 }
 const press = async (text: string) => {
@@ -118,6 +124,10 @@ test('QIV asks once for its fee on BSC, keeps its address, and survives a failur
   screen.getByText('0.5 QIV')
   screen.getByText('outside')
   expect(post).toHaveBeenCalledTimes(3)
+
+  fireEvent.press(screen.getByLabelText('About the fee'))
+  await pass(20)
+  screen.getByText(/Paid to the Binance Smart Chain miners/)
 })
 
 test('after a failure "Try again" gives way at once, however slow the portal, and brings the address', async () => {

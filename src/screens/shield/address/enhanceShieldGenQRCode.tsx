@@ -18,7 +18,7 @@ const OUTSIDE_WALLET = 1
 const withShieldChoice = (AddressView: ComponentType<ShieldProps>) => {
   const ShieldChoice = (props: ShieldProps) => {
     const { tokenShield, tokenId, tokenSymbol, isFetching, handleShield } = props
-    const { backTo } = useNavigation()
+    const { navigate, backTo } = useNavigation()
     const [isChoicePending, setChoicePending] = useState(true)
     const [selectedTerm, setSelectedTerm] = useState<number>()
     const hasChoice = !!tokenShield.isDecentralized && tokenId !== QIV_ID
@@ -43,7 +43,9 @@ const withShieldChoice = (AddressView: ComponentType<ShieldProps>) => {
       <HocWrapper>
         <Header
           title={`Shield ${tokenSymbol}`}
-          rightHeader={<CoinHelpButton tokenId={tokenId} route={routeNames.CoinInfo} label="Coin info" />}
+          rightHeader={
+            <CoinHelpButton tokenId={tokenId} label="Coin info" onOpen={() => navigate(routeNames.CoinInfo)} />
+          }
           onGoBack={() => backTo(routeNames.Shield)}
         />
         {isFetching ? <LoadingSheet /> : <AddressView {...props} />}
