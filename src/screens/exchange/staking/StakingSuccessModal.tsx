@@ -1,5 +1,6 @@
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import BtnPrimary from '@/components/buttons/BtnPrimary'
+import Text from '@/components/core/Text'
 import { actionToggleModal } from '@/components/global-modal/modalSlice'
 import SuccessIcon from '@/components/icons/SuccessIcon'
 import { PureModalContent } from '@/components/modals/PureModal'
