@@ -5,6 +5,8 @@ import { start, tool } from './lib/processes'
 const main = async () => {
   const network = await joinNetwork()
   console.log(`Local network: ${network}`)
+  // The bundler begins with the first request, and says nothing before its end.
+  console.log('The wallet is built when a browser opens it; the first time takes a minute.')
   const bundler = start(...tool('expo', 'start', '--port', String(port + 1)), {
     // Without a terminal the toolkit leaves out its menu for phones.
     stdio: ['ignore', 'pipe', 'inherit'],
