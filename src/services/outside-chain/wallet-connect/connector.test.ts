@@ -8,7 +8,7 @@ import { moveAppTo } from '@/platform/testing/appState'
 import { memoryStore } from '@/platform/testing/keyValueStore'
 import { fakeLinks } from '@/platform/testing/links'
 import { memorySecrets } from '@/platform/testing/secureStore'
-import { LISTEN_ON, SEND_TIMEOUT } from './bridgeLine'
+import { LISTEN_ON, LONGEST_RETURN, SEND_TIMEOUT } from './bridgeLine'
 import { openConnector, type Connector } from './connector'
 import { seal } from './envelope'
 
@@ -27,10 +27,32 @@ let network: Devnet
 let cleanUps: (() => void)[]
 const connections: WebSocket[] = []
 
+/** How long a message of the app takes each way, and whether the bridge returns what is meant for its sender. */
+const conditions = { delay: 0, returns: true }
+
 class Connection extends WebSocket {
+  private readonly sent = new Set<unknown>()
+
   constructor(address: string) {
     super(address)
     connections.push(this)
+  }
+
+  private later(work: () => unknown) {
+    if (conditions.delay) setTimeout(work, conditions.delay)
+    else work()
+  }
+
+  override send(text: string) {
+    this.sent.add(JSON.parse(text).payload)
+    this.later(() => super.send(text))
+  }
+
+  override emit(event: string, ...given: unknown[]) {
+    if (event !== 'message') return super.emit(event, ...given)
+    const isLost = !conditions.returns && this.sent.has(JSON.parse(String(given[0])).payload)
+    if (!isLost) this.later(() => super.emit(event, ...given))
+    return true
   }
 }
 
@@ -45,6 +67,7 @@ beforeEach(() => {
   memorySecrets.available = true
   fakeLinks.opened = []
   cleanUps = []
+  Object.assign(conditions, { delay: 0, returns: true })
 })
 afterEach(() => cleanUps.forEach(cleanUp => cleanUp()))
 
@@ -80,6 +103,12 @@ const connect = async () => {
   wallet.approveSession({ chainId: 1, accounts: [ACCOUNT] })
   await connecting
   return { app, wallet }
+}
+
+/** The wallet tells of its network, by an id of that time. */
+const move = ({ peerId, key }: WalletClient, chainId: number, id: number) => {
+  const params = [{ approved: true, chainId, accounts: [ACCOUNT] }]
+  network.outside.relay.publish(peerId, seal({ id, method: 'wc_sessionUpdate', params }, key))
 }
 
 test('a wallet app approves a session, and is brought to the front for a transaction', async () => {
@@ -210,4 +239,47 @@ test('the wait for a bridge that is not there ends', async () => {
   jest.useRealTimers()
   await failed
   expect(app.getState().uri).toBeUndefined()
+})
+
+test.each(['standing', 'new'])('over a slow %s line too, the last move is known before a payment', async line => {
+  const { app, wallet } = await connect()
+  await app.catchUp()
+  if (line === 'new') {
+    app.leave()
+    await once(connections.at(-1)!, 'close')
+  }
+  conditions.delay = 600
+  move(wallet, 56, Date.now())
+  cleanUps.push(app.subscribe(() => {}))
+  await app.catchUp()
+  expect(app.getState().chainId).toBe(56)
+})
+
+test('a move counts although the clock was set back before it', async () => {
+  const { app, wallet } = await connect()
+  await app.catchUp()
+  for (const [chainId, id] of [
+    [56, Date.now()],
+    [1, Date.now() - 3_600_000],
+  ] as const) {
+    move(wallet, chainId, id)
+    await app.catchUp()
+    expect(app.getState().chainId).toBe(chainId)
+  }
+})
+
+test('a line that returns nothing any more is replaced; a bridge that never does holds no payment back', async () => {
+  const { app } = await connect()
+  await app.catchUp()
+  conditions.returns = false
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] })
+  const failed = expect(app.catchUp()).rejects.toThrow("can't be reached")
+  await jest.advanceTimersByTimeAsync(SEND_TIMEOUT + 100)
+  await failed
+
+  await once(connections.at(-1)!, 'open')
+  const caughtUp = app.catchUp()
+  await jest.advanceTimersByTimeAsync(LONGEST_RETURN + 100)
+  await caughtUp
+  jest.useRealTimers()
 })

@@ -1,4 +1,4 @@
-import { openBridgeLine, type BridgeLine } from './bridgeLine'
+import { openBridgeLine, type BridgeLine, type Receive } from './bridgeLine'
 import { seal, unseal } from './envelope'
 import type { Session } from './session'
 import { followUpdates, type SessionUpdate } from './updateOrder'
@@ -37,13 +37,13 @@ export const openConversation = (
   let listening = false
   let busy = 0
 
-  const receive = (envelope: string) => {
+  const receive: Receive = (envelope, handover) => {
     const message = unseal(envelope, key) as Message | null | undefined
     if (!message) return
     if (message.method === 'wc_sessionUpdate') {
       const said: unknown = Array.isArray(message.params) && message.params[0]
       if (!said || typeof said !== 'object') return
-      const update = current(message.id, said as SessionUpdate)
+      const update = current(message.id, said as SessionUpdate, handover)
       if (update) onUpdate(update)
     } else if (message.error) questions.get(message.id)?.reject(failureOf(message.error))
     else if (!message.method) questions.get(message.id)?.resolve(message.result)

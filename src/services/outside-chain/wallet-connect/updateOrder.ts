@@ -1,7 +1,6 @@
-export type SessionUpdate = Record<string, unknown>
+import type { Handover } from './bridgeLine'
 
-/** What the bridge held arrives at once. Nobody changes a wallet's network twice in this time. */
-const AT_ONCE = 1_000
+export type SessionUpdate = Record<string, unknown>
 
 /** Most ids are the time in milliseconds and three random digits, some only count. Not a number where neither holds. */
 const orderOf = (id: unknown) => {
@@ -11,25 +10,22 @@ const orderOf = (id: unknown) => {
 }
 
 /**
- * Follows one session's updates, which the bridge hands over newest first after a pause. Gives each that still counts;
- * nothing for one that is older than another. Where two that came at once name different chains and their ids don't
- * tell which is the newer, the chain can't be known.
+ * Follows one session's updates and gives each that still counts. They count as they come: ids follow the wallet's
+ * clock, which may be set back, or its counter, which may start anew. Only what the bridge held needs them, since it
+ * hands that over newest first. An id that says otherwise leaves the chain unclear, until the wallet names it again.
  */
 export const followUpdates = () => {
-  let newest = -Infinity
-  let last = { chainId: undefined as unknown, at: -Infinity }
+  let newest: { handover?: Handover | undefined; order: number; chainId: unknown } = { order: NaN, chainId: undefined }
 
-  return (id: unknown, update: SessionUpdate): SessionUpdate | undefined => {
+  return (id: unknown, update: SessionUpdate, handover?: Handover): SessionUpdate | undefined => {
     // The end is final, whatever its id.
-    if (!update['approved']) return update
+    if (!update['approved'] || !update['chainId']) return update
     const order = orderOf(id)
-    if (order < newest) return undefined
-    const isNewer = order > newest
-    if (isNewer) newest = order
-    if (!update['chainId']) return update
+    const isAmongOthers = handover !== undefined && handover === newest.handover
+    if (isAmongOthers && order < newest.order) return undefined
 
-    const isUnclear = !isNewer && Date.now() - last.at < AT_ONCE && update['chainId'] !== last.chainId
-    last = { chainId: isUnclear ? 'unclear' : update['chainId'], at: Date.now() }
-    return { ...update, chainId: last.chainId }
+    const isUnclear = isAmongOthers && update['chainId'] !== newest.chainId
+    newest = { handover, order, chainId: isUnclear ? 'unclear' : update['chainId'] }
+    return { ...update, chainId: newest.chainId }
   }
 }
