@@ -3,6 +3,7 @@ import { CONSTANT_COMMONS } from '@/constants/commons'
 import { createChainClient } from '@/services/outside-chain/chainClient'
 import { toAddress, toHex } from '@/services/outside-chain/hex'
 import type { Connector, OutsideTransaction } from '@/services/outside-chain/wallet-connect/connector'
+import { UNKNOWN_CHAIN } from '@/services/outside-chain/wallet-connect/session'
 import { askBeforeRepeat } from '@/services/payOnce'
 import * as abi from './abis'
 import { CONSTANTS } from './constants'
@@ -52,7 +53,7 @@ export const depositOperations = (connector: Pick<Connector, 'getState' | 'sendT
     // A request names no chain: the wallet sends it on whichever it is on. Asked last, so that nothing comes between.
     await connector.catchUp()
     const chosen = connector.getState().chainId
-    if (chosen !== undefined && chosen !== chainId) throw new WrongChainError(name, chainId)
+    if (chosen !== undefined && chosen !== chainId) throw new WrongChainError(name, chainId, chosen !== UNKNOWN_CHAIN)
   }
 
   const deposit = (transaction: OutsideTransaction, isBSC: boolean) => {

@@ -21,8 +21,8 @@ export interface Session extends WalletStatus {
   onThisDevice: boolean
 }
 
-/** Stands for a chain that was named in a way that can't be read; it equals no real one. */
-const UNKNOWN_CHAIN = -1
+/** Stands for a chain that can't be told from what the wallet said; it equals no real one. */
+export const UNKNOWN_CHAIN = -1
 /** Only the first is used, and a secure store takes short values only. */
 const MOST_ACCOUNTS = 10
 
