@@ -36,6 +36,9 @@ test('a master key or a list that is gone from the store is told, and its phrase
   await page.getByRole('tab', { name: 'More' }).waitFor() // the spare copy
   await removeEntry(page, '$mainnet-master-alice-cached-spare')
   await page.reload()
+  await page.getByRole('tab', { name: 'More' }).waitFor() // the entry, which was written again
+  await removeEntry(page, '$mainnet-master-alice')
+  await page.reload()
   await takePhrase()
 
   await writeEntry(page, '$master_key_list', '[null]')

@@ -18,7 +18,7 @@ export { Wallet, type NotOpened, type WalletKey } from './wallet/Wallet'
 export type { AccountRow } from './wallet/Keychain'
 export type { MasterAccount, MasterInfo } from './wallet/MasterAccount'
 export type { Backup, BackupAccount } from './wallet/backups'
-export { isStored, spareKey } from './wallet/entry'
+export { isStored, removeStored, spareKey } from './wallet/entry'
 export { inSlices } from './wallet/slices'
 
 export { AccountWallet } from './account/AccountWallet'

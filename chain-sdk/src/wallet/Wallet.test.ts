@@ -110,6 +110,33 @@ describe('opening', () => {
     expect(names(await open(storage))).toEqual(['Anon'])
     await expect(made(storage)).rejects.toThrow('already stored')
   })
+
+  test('a missing copy is made up for, where the store takes it; one that only reads as empty is left alone', async () => {
+    const text = await stored(KEY.aesKey)
+    for (const [left, writes, after] of [
+      [undefined, 1, undefined],
+      [undefined, Infinity, text],
+      ['', Infinity, ''],
+    ] as const) {
+      if (left === undefined) storage.entries.delete(NAME)
+      else storage.entries.set(NAME, left)
+      storage.cutAt(writes)
+      expect(names(await open(storage))).toEqual(['Anon'])
+      expect([storage.entries.get(NAME), storage.entries.get(`${NAME}-cached-spare`)]).toEqual([after, text])
+    }
+  })
+
+  test('a wallet that is removed while it opens stays removed', async () => {
+    for (let steps = 0; steps < 30; steps += 1) {
+      await stored(KEY.aesKey)
+      storage.entries.delete(NAME)
+      const opening = open(storage).catch(() => {})
+      for (let step = 0; step < steps; step += 1) await Promise.resolve()
+      await empty(storage).clearWalletStorage({ key: NAME })
+      await opening
+      expect([steps, [...storage.entries.keys()].filter(key => key.startsWith(NAME))]).toEqual([steps, []])
+    }
+  })
 })
 
 test('a new wallet never replaces an entry', async () => {

@@ -10,7 +10,7 @@ import { newMnemonic } from '../keys/phrase'
 import { randomSource, setRandomSource, type RandomSource } from '../keys/random'
 import { inTurn, type SdkStorage } from '../storage'
 import { keepBackup, readBackups, type Backup } from './backups'
-import { isStored, readEntry, removeSpare, writeEntry } from './entry'
+import { isStored, readEntry, removeStored, writeEntry } from './entry'
 import { Keychain } from './Keychain'
 import { MasterAccount } from './MasterAccount'
 import { derives, phraseKeys } from './phraseKeys'
@@ -154,9 +154,9 @@ export class Wallet extends Keychain {
     return this.Name
   }
 
-  /** Clears what a wallet keeps beside its entry. The entry itself and the backups stay. */
+  /** Removes the wallet that is stored under a key. The backups stay. */
   clearWalletStorage({ key }: { key: string }): Promise<void> {
-    return inTurn(this.store(), key, () => removeSpare(this.store(), key))
+    return removeStored(this.store(), key)
   }
 
   // Accounts at work

@@ -67,16 +67,13 @@ export const keepBackup = (storage: SdkStorage, network: string, secret: string,
     )
   })
 
-export const readBackups = async (
-  storage: SdkStorage,
-  network: string,
-  secrets: readonly string[],
-): Promise<Backup[]> => {
-  const records: Backup[] = []
-  for (let number = 0; number < MOST_ENTRIES; number += 1) {
-    const { missing, opened } = await readEntry(storage, entryKey(network, number), open(secrets))
-    if (missing) break
-    records.push(...(opened ?? []))
-  }
-  return merge(records)
-}
+export const readBackups = (storage: SdkStorage, network: string, secrets: readonly string[]): Promise<Backup[]> =>
+  inTurn(storage, entryKey(network, 0), async () => {
+    const records: Backup[] = []
+    for (let number = 0; number < MOST_ENTRIES; number += 1) {
+      const { missing, opened } = await readEntry(storage, entryKey(network, number), open(secrets))
+      if (missing) break
+      records.push(...(opened ?? []))
+    }
+    return merge(records)
+  })

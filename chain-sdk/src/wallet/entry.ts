@@ -1,4 +1,4 @@
-import type { SdkStorage } from '../storage'
+import { inTurn, type SdkStorage } from '../storage'
 import { nameOfSealed } from './seal'
 
 // Entries that must never be lost are written twice, under their key and under a spare one. Long values reach the
@@ -14,7 +14,7 @@ export const isStored = async (storage: SdkStorage, key: string): Promise<boolea
 /**
  * Opens an entry with `open`, which gives nothing for a text that it can't read. The spare copy counts only when the
  * entry is gone, was cut off or is the same text damaged: an entry that belongs to another secret is not replaced by an
- * older one.
+ * older one. An entry that is gone is written again, so call this in the entry's turn.
  */
 export const readEntry = async <T>(storage: SdkStorage, key: string, open: (text: string) => T | undefined) => {
   const text = await storage.getItem(key)
@@ -24,7 +24,10 @@ export const readEntry = async <T>(storage: SdkStorage, key: string, open: (text
   if (text == null && spare == null) return { missing: true } as const
   const name = nameOfSealed(text ?? '')
   const trusted = spare && (!name || name === nameOfSealed(spare))
-  return { opened: trusted ? open(spare) : undefined }
+  const content = trusted ? open(spare) : undefined
+  // Only one that is gone: "" is what a failed read of a long entry gives. On a full device the spare copy does alone.
+  if (text == null && spare && content !== undefined) await storage.setItem(key, spare).catch(() => {})
+  return { opened: content }
 }
 
 export const writeEntry = async (storage: SdkStorage, key: string, text: string) => {
@@ -34,9 +37,12 @@ export const writeEntry = async (storage: SdkStorage, key: string, text: string)
   for (const place of order) await storage.setItem(place, text)
 }
 
-/** Removes the spare copy, unless it is the only one. */
-export const removeSpare = async (storage: SdkStorage, key: string) => {
-  const text = await storage.getItem(key)
-  if (typeof text === 'string' && !nameOfSealed(text)) return
-  await storage.removeItem(spareKey(key))
-}
+/**
+ * Removes an entry with its spare copy, which goes first: cut off or failed in between, the spare copy alone would bring
+ * the entry back.
+ */
+export const removeStored = (storage: SdkStorage, key: string): Promise<void> =>
+  inTurn(storage, key, async () => {
+    await storage.removeItem(spareKey(key))
+    await storage.removeItem(key)
+  })

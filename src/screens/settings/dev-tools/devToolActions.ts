@@ -3,7 +3,6 @@ import { keyValueStore } from '@/platform/keyValueStore'
 import { restartApp } from '@/platform/restart'
 import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
 import { currentMasterKeySelector } from '@/screens/wallet/state/master-key/masterKeySelectors'
-import { chunkedStorage } from '@/services/chunkedStorage'
 import { showSuccess } from '@/services/toast'
 import { startConfig } from '@/startConfig'
 import type { Thunk } from '@/utils/store/state'
@@ -30,7 +29,6 @@ export const removeCurrentMasterKey = (): Thunk<Promise<void>> => async (_, getS
   if (!key) return
   try {
     const wallet = key.wallet ?? (await key.loadWallet())
-    await chunkedStorage.removeItem(wallet.Name)
     await wallet.clearWalletStorage({ key: wallet.Name })
   } catch (error) {
     console.debug('The stored wallet stays', error)

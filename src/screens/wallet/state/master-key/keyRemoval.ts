@@ -1,4 +1,4 @@
-import { spareKey, type Wallet } from 'chain-sdk'
+import { removeStored } from 'chain-sdk'
 import { chunkedStorage } from '@/services/chunkedStorage'
 import accountServices from '@/services/wallet/accountServices'
 import { openStoredWallet, type MasterKeyModel } from '../../models/MasterKeyModel'
@@ -27,14 +27,8 @@ export const removeKeyData = (key: MasterKeyModel, listWritten: Promise<void>): 
 
 const deleteData = async (key: MasterKeyModel, listWritten: Promise<void>) => {
   await listWritten
-  const storageName = key.getStorageName()
   const wallet = key.wallet ?? (await openStoredWallet(key.name).catch(() => undefined))
-  await chunkedStorage.removeItem(storageName)
-  if (wallet) await clearCaches(wallet)
-  else await chunkedStorage.removeItem(spareKey(storageName)) // it would keep the name taken
-}
-
-const clearCaches = async (wallet: Wallet) => {
+  if (!wallet) return removeStored(chunkedStorage, key.getStorageName())
   await wallet.clearWalletStorage({ key: wallet.getKeyMeasureStorage() })
   const accounts = await wallet.listAccount()
   await Promise.all(accounts.map(account => accountServices.removeCacheBalance(account, wallet)))
