@@ -1,7 +1,8 @@
 import { isMaybeSent, MaybeSentError } from 'chain-sdk'
 import { keyValueStore } from '@/platform/keyValueStore'
 import { pressAlertButton, shownAlerts } from '@/platform/testing/alert'
-import { payOnce, UNDECIDED_FOR } from './payOnce'
+import { memoryStore } from '@/platform/testing/keyValueStore'
+import { beginPress, payOnce, payPart, UNDECIDED_FOR } from './payOnce'
 import { mayRestart } from './restartHold'
 
 const toBob = ['send', 'alice', 'QIV', 'bob', 5]
@@ -44,6 +45,18 @@ test.each([
   jest.spyOn(Date, 'now').mockReturnValue(Date.now() + passed)
   expect(await answering('Cancel')).toBe(true)
   expect(await answering('Send again')).toBe(false)
+})
+
+test('nothing is sent that can’t be marked first, and a full device puts nothing in doubt', async () => {
+  const end = beginPress()
+  await payOnce(toBob, paid)
+  memoryStore.failAtWrite(1)
+  await expect(payOnce(toBob, paid)).rejects.toThrow(/^Nothing was sent.* free some space/)
+  memoryStore.failAtWrite(1)
+  await expect(payPart(toBob, paid)).rejects.toThrow(/^This transaction was not sent/) // earlier parts may have been
+  expect(paid).toHaveBeenCalledTimes(1)
+  expect(await isHeldBack()).toBe(false)
+  end()
 })
 
 test('while a payment runs no update restarts the app, unless it never ends', async () => {

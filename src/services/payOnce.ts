@@ -1,4 +1,5 @@
 import { isMaybeSent, MaybeSentError } from 'chain-sdk'
+import { TYPES } from '@/errors/codeString'
 import { alert } from '@/platform/alert'
 import { currentAppState, onAppStateChange } from '@/platform/appState'
 import { sha256Hex } from '@/platform/hash'
@@ -18,6 +19,15 @@ export { KEY as PAYMENTS_IN_DOUBT_KEY }
 /** The chain takes a transaction for five minutes after it was built; only then is the history the last word. */
 export const UNDECIDED_FOR = 6 * 60_000
 const REMEMBERED_FOR = 24 * 60 * 60_000
+
+/** Unlike other failures it is shown alone: trying again won't help. */
+export class NotStoredError extends Error {
+  override name = TYPES.KNOWN_ERROR
+
+  constructor(outcome = 'Nothing was sent') {
+    super(`${outcome}, because this device could not save the record of it. Please free some space.`)
+  }
+}
 
 const { inOrder } = createKeyQueue()
 const underWay = new Set<string>()
@@ -102,7 +112,12 @@ const wantsItAgain = () =>
     ),
   )
 
-const pay = async <Result>(press: Press | undefined, payments: Payment[], send: () => Promise<Result>) => {
+const pay = async <Result>(
+  press: Press | undefined,
+  payments: Payment[],
+  send: () => Promise<Result>,
+  unsent?: string,
+) => {
   const texts = payments.map(textOf)
   if (texts.some(text => underWay.has(text))) throw new MaybeSentError('')
   for (const text of texts) underWay.add(text)
@@ -113,7 +128,11 @@ const pay = async <Result>(press: Press | undefined, payments: Payment[], send: 
     const isUndecided = begun.some(since => Math.abs(Date.now() - since) < UNDECIDED_FOR)
     if (isUndecided || (begun.length && !(await wantsItAgain()))) throw new MaybeSentError('')
 
-    await markBegun(digests)
+    const endedWell = [...untold].filter(([digest]) => digests.includes(digest))
+    await markBegun(digests).catch(() => {
+      for (const [digest, earlier] of endedWell) untold.set(digest, earlier) // which is still no doubt
+      throw new NotStoredError(unsent)
+    })
     // A mark that can't be changed stays, and errs on the safe side.
     const mark = (time?: number) => setDoubt(digests, time).catch(() => undefined)
     try {
@@ -147,7 +166,7 @@ export const payOnce = <Result>(payment: Payment, send: () => Promise<Result>, o
  * that it is a part of. Its own mark goes at once, or a long run that was killed would leave a question for each part.
  */
 export const payPart = <Result>(payment: Payment, send: () => Promise<Result>) =>
-  holdRestart(() => pay(undefined, [payment], send))
+  holdRestart(() => pay(undefined, [payment], send, 'This transaction was not sent')) // others may have been
 
 /**
  * For a payment that another wallet signs. That one may never answer, and asks its user each time, so a repeat is not

@@ -1,6 +1,6 @@
 import { ACCOUNT_CONSTANT, isMaybeSent, PrivacyVersion, type TxHandler } from 'chain-sdk'
 import { QIV_ID } from '@/constants/tokenIds'
-import { payOnce } from '@/services/payOnce'
+import { NotStoredError, payOnce } from '@/services/payOnce'
 import type { AccountRequest } from '@/services/wallet/accountOperation'
 import { accountServices } from '@/services/wallet/accountServices'
 import { MESSAGES } from '@/utils/exchange/dexConstants'
@@ -35,7 +35,6 @@ type FreshToken = () => Promise<string>
 
 const PREVIOUS_PENDING = 'Please wait for the previous provision to be completed.'
 const NO_SIGNING_KEY = 'Your account’s signing key could not be read. Please try again.'
-const NOT_STORED = 'Nothing was sent, because this device could not save the record of it. Please free some space.'
 const STILL_TO_REPORT = 'Your coins were sent and are not sent again. Pull down and confirm to finish.'
 
 const endOfReport = async (unreported: Unreported, reporting: Promise<void>): Promise<ProvisionOutcome> => {
@@ -76,11 +75,10 @@ const pay = ({ account, wallet, masterAddress, fee, terms }: Provision, txHandle
 const payAndReport = async (provision: Provision, signPublicKeyEncode: string, freshToken: FreshToken) => {
   let built: { report: ProvideReport; reporting: Promise<void> } | undefined
   let hasFailed = false
-  const notStored = new Error(NOT_STORED)
   let onceReported = SUCCESS
   const onBuilt: TxHandler = async ({ txId, rawTx }) => {
     const report = { ...provision.terms, signPublicKeyEncode, tx: txId, rawData: rawTx }
-    if (!(await keepProvideReport(report))) throw notStored
+    if (!(await keepProvideReport(report))) throw new NotStoredError()
     const reporting = freshToken().then(token => (hasFailed ? undefined : sendProvideReport(report, token)))
     // Its failure is looked at when the send has ended.
     reporting.catch(() => undefined)
@@ -95,7 +93,6 @@ const payAndReport = async (provision: Provision, signPublicKeyEncode: string, f
       await built?.reporting.catch(() => undefined)
     })
   } catch (error) {
-    if (error === notStored) return { message: NOT_STORED, isFinal: false }
     if (!isMaybeSent(error)) {
       hasFailed = true
       if (built) await dropProvideReport(built.report.tx)

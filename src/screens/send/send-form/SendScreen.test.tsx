@@ -15,6 +15,7 @@ import { setListAccount } from '@/screens/wallet/state/account/accountActions'
 import { renderRoutes } from '@/screens/wallet/testing/renderRoutes'
 import { watchToasts } from '@/screens/wallet/testing/watchToasts'
 import { clearAllCaches } from '@/services/memoryCache'
+import { NotStoredError } from '@/services/payOnce'
 import { sessionHttp, setTokenHeader } from '@/services/sessionHttp'
 import accountServices from '@/services/wallet/accountServices'
 import { startConfig } from '@/startConfig'
@@ -237,6 +238,7 @@ describe('a send', () => {
   test.each([
     [new Error(MESSAGES.NOT_ENOUGH_NETWORK_FEE), MESSAGES.NOT_ENOUGH_NETWORK_FEE, '1'],
     [new Error('refused'), expect.stringContaining('Just tap the Send button again.'), '1'],
+    [new NotStoredError(), new NotStoredError().message, '1'],
     [new sdk.MaybeSentError('tx'), new sdk.MaybeSentError('tx').message, ''],
   ])('tells of a failure, and keeps the input only where nothing was sent: %#', async (error, text, amountLeft) => {
     await open(QIV_ID, { params: { amount: '1', toAddress: BOB } })
