@@ -25,6 +25,8 @@ interface AmountsFormProps {
 
 // Speaks first: to the field's record a text that is no number is only an amount of 0.
 const numberRule = validator.number()
+// Of a coin without decimals only the whole part of a fraction would go, and a new pool would open at another price.
+const wholeRule = validator.isInteger()
 
 const Form = createForm('', { initialValues: { inputToken: '', outputToken: '' }, enableReinitialize: true })
 
@@ -32,14 +34,15 @@ const Form = createForm('', { initialValues: { inputToken: '', outputToken: '' }
 const AmountsForm = ({ formName, amounts, propsOf }: AmountsFormProps) => (
   <Form form={formName} style={formStyles.inputs}>
     {AMOUNT_FIELDS.map((field, index) => {
-      const { symbol, loadingBalance, error } = amounts[field]
+      const { symbol, shadeDecimals, loadingBalance, error } = amounts[field]
+      const rules = shadeDecimals === 0 ? [numberRule, wholeRule] : [numberRule]
       return (
         <Fragment key={field}>
           {index > 0 && <AddBreakLine />}
           <Field
             name={field}
             component={RFTradeInputAmount}
-            validate={[numberRule, () => error, ...validator.combinedAmount]}
+            validate={[...rules, () => error, ...validator.combinedAmount]}
             accessibilityLabel={symbol ? `${symbol} amount` : 'Amount'}
             symbol={symbol}
             editableInput={!loadingBalance}
