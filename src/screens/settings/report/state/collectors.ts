@@ -13,9 +13,10 @@ import {
 } from '@/screens/history/state/receivedTransactions'
 import { legacyDexApi } from '@/screens/legacy-exchange/api/legacyDexApi'
 import { checkShadeNodeReward, getHistories, getPoolConfig, getUserPoolData } from '@/screens/provide/api/provideApi'
+import { withCoinDecimals } from '@/screens/provide/models/userCoinPool'
 import { accountServices } from '@/services/wallet/accountServices'
 import { mapSome } from '@/utils/async/mapSome'
-import type { Amount } from '@/utils/numbers/decimal'
+import { UNKNOWN_DECIMALS, type Amount } from '@/utils/numbers/decimal'
 import type { Dispatch } from '@/utils/store/state'
 import { balanceChangeRow, quantity, shownQuantity, type BalanceChangeRow } from '../models/balanceChangeRow'
 import { PAGE_SIZE, readPages } from './readPages'
@@ -92,8 +93,11 @@ export const collectReceiveRows: Collector = async ({ account, wallet, allCoins,
   return rows
 }
 
-export const collectProvideRows: Collector = async ({ account }) => {
-  const coins = await getUserPoolData(account.PaymentAddress ?? '', (await getPoolConfig()).coins)
+export const collectProvideRows: Collector = async ({ account, coinOf }) => {
+  const balances = await getUserPoolData(account.PaymentAddress ?? '', (await getPoolConfig()).coins)
+  const coins = balances.map(row => withCoinDecimals(row, coinOf))
+  // No list has named the coin yet: any amount of it would be a guess.
+  if (coins.some(({ shadeDecimals }) => shadeDecimals === UNKNOWN_DECIMALS)) throw new Error(UNREADABLE_ANSWER)
   const pageAt = async (index: number) => (await getHistories(account, index + 1, PAGE_SIZE, coins)).items
   return (await readPages(pageAt, ({ id }) => id))
     .filter(({ status }) => status === 'Successful')

@@ -1,7 +1,9 @@
 import once from 'lodash/once'
 import { SdkError, type Wallet } from 'chain-sdk'
 import { QIV } from '@/constants/coins'
+import { getPrivacyDataByTokenID } from '@/screens/coins/state/coinLookup'
 import { internalTokens, shadeTokens } from '@/screens/coins/state/tokenSelectors'
+import type { CoinLookup } from '@/screens/provide/models/userCoinPool'
 import {
   defaultAccountSelector,
   signPublicKeyEncodeSelector,
@@ -26,6 +28,7 @@ export interface ReportSubject {
   account: ListedAccount
   wallet: Wallet | null
   signPublicKeyEncode?: string | null
+  coinOf: CoinLookup
   /** Without those that no coin list knows. */
   followedCoins: () => Promise<ReportCoin[]>
   /** QIV, then the followed ones. */
@@ -67,6 +70,7 @@ export const reportSubject = (state: RootState, onGap: (error: unknown) => void)
     account,
     wallet,
     signPublicKeyEncode: signPublicKeyEncodeSelector(state),
+    coinOf: getPrivacyDataByTokenID(state),
     followedCoins,
     allCoins: async () => [QIV, ...(await followedCoins())],
     receipts: tokenId => (receipts[tokenId] ??= readReceipts(tokenId)),
