@@ -23,14 +23,21 @@ const isKey = (text: string): boolean => {
   return kind !== undefined && kind !== TextKind.PAYMENT_ADDRESS && kind !== TextKind.PAYMENT_ADDRESS_V1
 }
 
+/** Private keys begin with "Dim4". One that lost a sign, or has one too many, is as good as whole: that is soon guessed. */
+const MOST_OF_KEY = /Dim4.{36}|\b(im4|Dm4|Di4|Dim|m4)\w{36}/
+
+/** A long address may hold the first signs of a key by chance: one of this chain, or of those like XMR's. */
+const isLongAddress = (text: string): boolean => !!readKeyText(text) || /^[48]\w{94}(\w{11})?$/.test(text)
+
 /**
- * Whether a text is a key of the chain other than an address, or a recovery phrase: something that a user can put into
- * a wrong field, and that no service may get.
+ * Whether a text is a key of the chain other than an address, most of a private key, or a recovery phrase: something
+ * that a user can put into a wrong field, and that no service may get.
  */
 export const isKeyOrPhrase = (text: string): boolean => {
   const joined = text.replace(/\s/g, '')
   // A back-up copies a key with its name before it.
-  if (joined.split(/\W/).some(isKey)) return true
+  const parts = joined.split(/\W/)
+  if (parts.some(isKey) || MOST_OF_KEY.test(parts.filter(part => !isLongAddress(part)).join(' '))) return true
   // A phrase is also to be known while it is typed. No address is of small letters alone, or of capitals; in the long
   // ones of other chains a few words stand by chance, and ten in none.
   return countWords(joined) >= (/^.?([a-z]+|[A-Z]+)$/.test(joined) ? 3 : 10)
