@@ -1,4 +1,4 @@
-import { createContext, useContext, useLayoutEffect, useState, type ComponentProps } from 'react'
+import { createContext, useContext, useLayoutEffect, useRef, useState, type ComponentProps } from 'react'
 import { Animated, Modal as NativeModal, StyleSheet } from 'react-native'
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'
 import { useProgress } from '@/components/animations/useProgress'
@@ -40,6 +40,8 @@ const InWindow = createContext(false)
 const LoneWindow = ({ visible = true, animationType, children, ...rest }: ModalWindowProps) => {
   const [isOpen, setOpen] = useState(false)
   const isNested = useContext(InWindow)
+  /** Known at once, also to a window that has gone. */
+  const isAskedFor = useRef(false)
 
   useLayoutEffect(() => {
     if (!visible) return undefined
@@ -48,11 +50,13 @@ const LoneWindow = ({ visible = true, animationType, children, ...rest }: ModalW
       const pause = shown && !isNested ? WINDOWS_APART : WINDOWS_APART - Math.abs(Date.now() - changedAt)
       if (pause > 0) return void (timer = setTimeout(open, pause))
       changedAt = Date.now()
+      isAskedFor.current = true
       setOpen(true)
     }
     open()
     return () => {
       clearTimeout(timer)
+      isAskedFor.current = false
       setOpen(false)
       changedAt = Date.now()
       if (shown === setOpen) shown = undefined
@@ -65,9 +69,10 @@ const LoneWindow = ({ visible = true, animationType, children, ...rest }: ModalW
       visible={visible && isOpen}
       // The system's own ground would show through what fades.
       transparent
-      // Only now: one in a screen that lies under another doesn't show, and must hold up no other.
+      // Only now: one in a screen that lies under another doesn't show, and must hold up no other. Nor must one that was
+      // told to go before the system tells this.
       onShow={() => {
-        if (visible && !isNested) shown = setOpen
+        if (isAskedFor.current && !isNested) shown = setOpen
       }}
     >
       <InWindow value>{animationType === 'fade' ? <FadingIn>{children}</FadingIn> : children}</InWindow>
