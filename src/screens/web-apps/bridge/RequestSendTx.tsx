@@ -15,10 +15,11 @@ import { useColors } from '@/theme/useColors'
 import { useAppDispatch } from '@/utils/store/state'
 import type { SendRequest } from '../models/sendRequest'
 import { actionSendForPage } from '../state/sendForPage'
+import { siteOf } from './addressOf'
 import ReceiverList from './ReceiverList'
 import { qivText, totalText } from './requestAmounts'
 import { requestSendTxStyle as styles } from './shadeAppStyles'
-import { useSight } from './useSight'
+import { useSight, useTerms } from './useSight'
 
 /** A request with what held when it arrived: the page may select another coin while it is on show. */
 export interface ShownRequest extends SendRequest {
@@ -37,6 +38,9 @@ interface RequestSendTxProps {
   onSendSuccess: (result: TxResult) => void
   onSendFailed: (error: unknown) => void
 }
+
+/** Letters of the site that can be seen without scrolling. */
+const SITE_ROOM = 100
 
 interface LineProps extends PropsWithChildren {
   label: string
@@ -59,13 +63,47 @@ const Line = ({ label, value, warning, children }: LineProps) => {
   )
 }
 
+interface ConfirmButtonProps {
+  terms: string
+  isInSight: boolean
+  isSending: boolean
+  onPress: () => void
+}
+
+/** Takes a press once the user has had the terms in sight for a moment. */
+const ConfirmButton = ({ terms, isInSight, isSending, onPress }: ConfirmButtonProps) => {
+  const { hasBeenSeen, lookAgain } = useSight(terms, isInSight)
+  const isTooEarly = !hasBeenSeen && !isSending
+  return (
+    <View style={styles.button}>
+      <BtnPrimary
+        // A button of its own: no focus and no finger held down lasts from one request to the next.
+        key={String(isTooEarly)}
+        title={isSending ? 'Sending...' : 'Confirm Send'}
+        disabled={isTooEarly}
+        // On phones `disabled` counts as the finger comes down; the request may be another by the time it lifts.
+        onPress={() => hasBeenSeen && onPress()}
+      />
+      {/* Browsers report no press on a disabled button. One here was meant for what stood there before. */}
+      {isTooEarly && (
+        <View
+          style={StyleSheet.absoluteFill}
+          testID="too early"
+          onStartShouldSetResponder={() => true}
+          onResponderGrant={lookAgain}
+          onResponderRelease={lookAgain}
+        />
+      )}
+    </View>
+  )
+}
+
 /** Shows the payment that a page asks for, and sends it if the user confirms. Each request ends once. */
 const RequestSendTx = ({ request, visible, onConfirm, onCancel, onSendSuccess, onSendFailed }: RequestSendTxProps) => {
   const { url, askerNote, toAddress, paymentInfos, info, selectedPrivacy } = request
   const dispatch = useAppDispatch()
   const { guard, isPaying: isSending } = usePayGuard()
-  const { hasBeenSeen, lookAgain, news } = useSight(request, visible, isSending)
-  const isTooEarly = !hasBeenSeen && !isSending
+  const { terms, news } = useTerms(request, isSending)
   const answered = useRef<ShownRequest>(undefined)
 
   const cancel = () => {
@@ -75,8 +113,7 @@ const RequestSendTx = ({ request, visible, onConfirm, onCancel, onSendSuccess, o
   }
 
   const handleSendTx = () => {
-    // On phones `disabled` counts as the finger comes down; the request may be another by the time it lifts.
-    if (!hasBeenSeen || answered.current === request) return
+    if (answered.current === request) return
     void guard(() => {
       answered.current = request
       onConfirm()
@@ -98,7 +135,7 @@ const RequestSendTx = ({ request, visible, onConfirm, onCancel, onSendSuccess, o
     <Modal visible={visible} close={isSending ? undefined : cancel} isShowHeader={false}>
       <ScrollView contentContainerStyle={styles.content}>
         <Text style={styles.title}> REQUEST SEND TX </Text>
-        <Line label="SHADEAPP URL" value={url} warning={askerNote} />
+        <Line label="SHADEAPP URL" value={siteOf(url, SITE_ROOM)} warning={askerNote} />
         {paymentInfos.length ? (
           <Line label="To address" warning={`This pays ${paymentInfos.length + 1} receivers`}>
             <ReceiverList request={request} />
@@ -116,25 +153,7 @@ const RequestSendTx = ({ request, visible, onConfirm, onCancel, onSendSuccess, o
         )}
         <View style={styles.buttons}>
           <BtnSecondary title="Cancel" wrapperStyle={styles.button} onPress={() => isSending || cancel()} />
-          <View style={styles.button}>
-            <BtnPrimary
-              // A button of its own: no focus and no finger held down lasts from one request to the next.
-              key={String(isTooEarly)}
-              title={isSending ? 'Sending...' : 'Confirm Send'}
-              disabled={isTooEarly}
-              onPress={handleSendTx}
-            />
-            {/* Browsers report no press on a disabled button. One here was meant for what stood there before. */}
-            {isTooEarly && (
-              <View
-                style={StyleSheet.absoluteFill}
-                testID="too early"
-                onStartShouldSetResponder={() => true}
-                onResponderGrant={lookAgain}
-                onResponderRelease={lookAgain}
-              />
-            )}
-          </View>
+          <ConfirmButton terms={terms} isInSight={visible && !isSending} isSending={isSending} onPress={handleSendTx} />
         </View>
       </ScrollView>
       {isSending && <LoadingTxModal inWindow />}

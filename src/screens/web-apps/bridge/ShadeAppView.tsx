@@ -1,10 +1,14 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useRef, useState } from 'react'
+import { isKeyOrPhrase } from 'chain-sdk'
 import MessageBox from '@/components/common/MessageBox'
 import View2 from '@/components/core/View2'
 import WebView, { type WebViewInstance, type WebViewProps } from '@/components/core/WebView'
+import { MESSAGES } from '@/constants/messages'
 import { ExHandler } from '@/errors/ExHandler'
+import { originOf } from '@/platform/originOf'
 import type { MaybeCoin } from '@/screens/coins/state/coinLookup'
+import { showError } from '@/services/toast'
 import type { TokenEntry } from '@/services/web-app-sdk/APPSDK'
 import { COMMANDS, writeMessage } from '@/services/web-app-sdk/vocabulary'
 import PageBar from '../components/PageBar'
@@ -92,6 +96,8 @@ const ShadeAppView = ({
 
   const answerScan = (qrCode: string) => {
     prompts.closeScanner()
+    // A web address may hold as many words as a phrase.
+    if (!originOf(qrCode) && isKeyOrPhrase(qrCode)) return showError(MESSAGES.KEY_OR_PHRASE)
     webView.current?.postMessage(writeMessage(COMMANDS.ON_RECEIVE_QR_CODE, { qrCode }), scanner?.site)
   }
 

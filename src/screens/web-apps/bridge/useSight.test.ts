@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native'
 import type { ShownRequest } from './RequestSendTx'
-import { useSight } from './useSight'
+import { useSight, useTerms } from './useSight'
 
 const ask = (change?: Partial<ShownRequest>): ShownRequest => {
   const coin = { tokenId: 'eth', isUnread: false }
@@ -12,7 +12,7 @@ afterEach(() => jest.useRealTimers())
 
 const open = () => {
   const shown = { request: ask(), isVisible: true }
-  const useLook = ({ request, isVisible }: typeof shown) => useSight(request, isVisible, false)
+  const useLook = ({ request, isVisible }: typeof shown) => useSight(useTerms(request, false).terms, isVisible)
   const { result, rerender } = renderHook(useLook, { initialProps: shown })
   return (ms: number, isVisible: boolean, change?: Partial<ShownRequest>) => {
     rerender({ request: ask(change), isVisible })

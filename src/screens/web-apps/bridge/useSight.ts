@@ -8,11 +8,8 @@ const CONFIRMABLE_AFTER = 700
 const termsOf = ({ toAddress, amount, info = '', paymentInfos, askerNote, selectedPrivacy: coin }: ShownRequest) =>
   JSON.stringify([toAddress, amount, info, paymentInfos, askerNote, coin?.tokenId, coin?.isUnread])
 
-/**
- * Whether these very terms have been in the user's sight for a moment, what begins that moment anew, and what the user
- * must be told once another request has taken the place of the one on show.
- */
-export const useSight = (request: ShownRequest, isVisible: boolean, isSending: boolean) => {
+/** A request's terms, and what the user must be told once it has taken the place of another. */
+export const useTerms = (request: ShownRequest, isSending: boolean) => {
   const [last, setLast] = useState({ request, terms: termsOf(request), news: '' })
   if (last.request !== request) {
     const terms = termsOf(request)
@@ -25,8 +22,14 @@ export const useSight = (request: ShownRequest, isVisible: boolean, isSending: b
     setLast({ request, terms, news })
   }
 
-  const { terms, news } = last
-  const isInSight = isVisible && !isSending
+  return last
+}
+
+/**
+ * Whether these very terms have been in the user's sight for a moment, and what begins that moment anew. To be asked
+ * inside the window, which on iOS may open late.
+ */
+export const useSight = (terms: string, isInSight: boolean) => {
   const [seen, setSeen] = useState<string>()
   const [looks, setLooks] = useState(0)
   useEffect(() => {
@@ -38,5 +41,5 @@ export const useSight = (request: ShownRequest, isVisible: boolean, isSending: b
     }
   }, [terms, isInSight, looks])
 
-  return { hasBeenSeen: seen === terms, lookAgain: () => setLooks(count => count + 1), news }
+  return { hasBeenSeen: seen === terms, lookAgain: () => setLooks(count => count + 1) }
 }

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import Header from '@/components/header/Header'
 import { withLayout_2 } from '@/components/layout/withLayout'
 import { useParam } from '@/utils/navigation/useNavigation'
-import { addressOf } from '../bridge/addressOf'
+import { addressOf, siteOf } from '../bridge/addressOf'
 import ShadeAppPage from '../bridge/ShadeAppPage'
 import PageSpinner from '../components/PageSpinner'
 import ShadeAppCoinChooser from './ShadeAppCoinChooser'
@@ -27,7 +27,7 @@ const EventScreen = () => {
   return (
     <>
       <Header
-        title={url}
+        title={siteOf(url, 20)}
         rightHeader={
           <ShadeAppCoinChooser selectedPrivacy={host.selectedPrivacy} onSelect={host.onSelectPrivacyToken} />
         }

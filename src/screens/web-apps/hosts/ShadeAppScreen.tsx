@@ -3,7 +3,7 @@ import { isKeyOrPhrase } from 'chain-sdk'
 import Header from '@/components/header/Header'
 import { withLayout_2 } from '@/components/layout/withLayout'
 import { useParam } from '@/utils/navigation/useNavigation'
-import { addressOf } from '../bridge/addressOf'
+import { addressOf, siteOf } from '../bridge/addressOf'
 import ShadeAppPage from '../bridge/ShadeAppPage'
 import { useShadeAppHost } from './useShadeAppHost'
 
@@ -37,7 +37,7 @@ const ShadeAppScreen = () => {
   return (
     <>
       {given ? (
-        <Header key="address" title={given} />
+        <Header key="address" title={siteOf(given, 24)} />
       ) : (
         <Header
           title={INVITATION}

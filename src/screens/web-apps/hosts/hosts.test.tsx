@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native'
 import { MaybeSentError } from 'chain-sdk'
 import { paymentAddressText } from 'chain-sdk/src/keys/address'
+import { MESSAGES } from '@/constants/messages'
 import { QIV_ID } from '@/constants/tokenIds'
 import { device } from '@/platform/device'
 import { memoryStore } from '@/platform/testing/keyValueStore'
@@ -18,7 +19,9 @@ import ShadeAppScreen from './ShadeAppScreen'
 
 jest.mock('@/components/modals/LoadingTxModal', () => () => null)
 
+const KEY = 'Dim4n1ep2mHNd7F3eNMGRWS9pUHrBFwPbRsdGSo6p6iMYX6w76848Wh'
 const SITE = 'https://shop.example/start'
+const DISGUISED = 'https://trusted.example\n\n\n.hostile.example/'
 const addressOf = (byte: number) => paymentAddressText(new Uint8Array(32).fill(byte), new Uint8Array(32).fill(byte))
 const [BOB, EVE] = [addressOf(1), addressOf(2)]
 
@@ -144,6 +147,22 @@ describe('what a page learns', () => {
     say('request_open_camera_qr_code', {})
     screen.getByTestId('qr-camera')
     await wait(30_000)
+    expect(fakeCamera.show).toBeUndefined()
+  })
+
+  test.each([
+    [KEY, false],
+    [`Savings: ${KEY}`, false],
+    ['legal winner thank year wave sausage worth useful legal winner thank yellow', false],
+    // It holds the signs that private keys begin with.
+    ['12DLbhPieUi3vtFBJDmeDim4HHhJGRWnSqpiU3xkSf4SSGA8QMRKmefK2gXrmjkFVrBnFopyvxyg4drncdYbvG5aUhoZ2ca', true],
+    ['https://shop.example/legal-winner-thank-year-wave-sausage-worth-useful-legal-winner-thank-yellow', true],
+  ])('of the scanned code %s: %s', async (code, isTold) => {
+    await open()
+    say('request_open_camera_qr_code', {})
+    act(() => fakeCamera.show?.(code))
+    expect(heard('on_receive_qr_code')).toEqual(isTold ? [{ qrCode: code }] : [])
+    expect(toast.mock.calls).toEqual(isTold ? [] : [[MESSAGES.KEY_OR_PHRASE]])
     expect(fakeCamera.show).toBeUndefined()
   })
 
@@ -383,8 +402,19 @@ describe('a send request', () => {
   ])('from %j says "%s"', async (from, note) => {
     await open()
     await ask({}, from)
-    expect(screen.getByTestId('request SHADEAPP URL')).toHaveTextContent(`SHADEAPP URL${note}${SITE}`)
+    expect(screen.getByTestId('request SHADEAPP URL')).toHaveTextContent(`SHADEAPP URL${note}https://shop.example`)
   })
+})
+
+test.each([
+  ['shadeApp', { url: DISGUISED }],
+  ['Event', { data: { url: DISGUISED } }],
+  ['WebView', { url: DISGUISED }],
+])('%s and a request there name the site of the page, however its address is written', async (name, params) => {
+  await open({ name, params })
+  screen.getByText(/^….*\.hostile\.example$/)
+  await ask()
+  screen.getByText('https://trusted.example.hostile.example')
 })
 
 test('a typed address opens as a web address, also after one that failed', async () => {

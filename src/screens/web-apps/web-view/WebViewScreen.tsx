@@ -3,7 +3,7 @@ import { View } from 'react-native'
 import Header from '@/components/header/Header'
 import { withLayout_2 } from '@/components/layout/withLayout'
 import { useParam } from '@/utils/navigation/useNavigation'
-import { addressOf } from '../bridge/addressOf'
+import { addressOf, siteOf } from '../bridge/addressOf'
 import ShadeAppPage from '../bridge/ShadeAppPage'
 import { containerStyle as styles } from '../bridge/shadeAppStyles'
 import PageSpinner from '../components/PageSpinner'
@@ -24,7 +24,7 @@ const WebViewScreen = () => {
 
   return (
     <>
-      <Header title={shown} />
+      <Header title={siteOf(shown, 24)} />
       <View style={styles.body}>
         <ShadeAppPage
           url={opened}
