@@ -27,7 +27,7 @@ jest.mock('../state/coinLists', () => ({
 const { USDT, ETH } = BIG_COINS
 const toast = watchToasts()
 const retryReports = jest.fn(async () => {})
-const getKeyInfo = jest.fn()
+const isFollowedDefaultTokens = jest.fn()
 /** What the chain holds for the account. */
 let balances: Record<string, number>
 let followed: string[]
@@ -47,8 +47,8 @@ beforeEach(() => {
   store.dispatch(setListShadeToken(coins))
 
   retryReports.mockClear()
-  getKeyInfo.mockResolvedValue({})
-  const accountWallet = { name: 'Anon', getKeyInfo, isFollowedDefaultTokens: async () => true }
+  isFollowedDefaultTokens.mockResolvedValue(true)
+  const accountWallet = { name: 'Anon', isFollowedDefaultTokens }
   jest.mocked(getDefaultAccountWalletSelector).mockReturnValue(accountWallet as never)
   jest.mocked(actionRetryUnshieldReports).mockReturnValue(retryReports)
   jest.mocked(getFunctionConfigs).mockResolvedValue([])
@@ -126,7 +126,7 @@ test('with a list missing there is a total, unless an unlisted coin is held or t
 test('an account whose coins can’t even be listed is not passed off as empty', async () => {
   const { list } = store.getState().account
   store.dispatch(setListAccount(list.map(({ value: _value, ...account }) => account)))
-  getKeyInfo.mockRejectedValue(new Error('offline'))
+  isFollowedDefaultTokens.mockRejectedValue(new Error('The store can’t be read.'))
   await open()
   expect(amounts()).toEqual(['— QIV'])
   screen.getByText(/Not up to date/)
@@ -166,12 +166,12 @@ test.each([true, false])('"Shield a coin" with the feature on: %s', async isOn =
 
 test('a slow refresh doesn’t bring back the list of coins from before it', async () => {
   followed = []
-  let answer = (_info: object) => {}
-  getKeyInfo.mockReturnValueOnce(new Promise(resolve => (answer = resolve)))
+  let answer = (_isFollowed: boolean) => {}
+  isFollowedDefaultTokens.mockReturnValueOnce(new Promise(resolve => (answer = resolve)))
   await open()
   followed = [ETH]
   await pull()
-  answer({})
+  answer(true)
   await settle()
   expect(amounts()).toEqual(['2 QIV', '3 ETH'])
 })

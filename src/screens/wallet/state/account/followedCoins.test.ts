@@ -16,6 +16,7 @@ const load = () => ({
   ...(require('@/screens/coins/state/balanceReadsSlice') as typeof import('@/screens/coins/state/balanceReadsSlice')),
   ...(require('@/screens/coins/state/loadBalance') as typeof import('@/screens/coins/state/loadBalance')),
   ...(require('@/screens/coins/testing/coinStore') as typeof import('@/screens/coins/testing/coinStore')),
+  ...(require('@/services/memoryCache') as typeof import('@/services/memoryCache')),
   ...(require('@/services/wallet/accountServices') as typeof import('@/services/wallet/accountServices')),
   ...(require('@/services/wallet/walletManager') as typeof import('@/services/wallet/walletManager')),
 })
@@ -135,6 +136,40 @@ test('a coin’s balance is unknown until it was read, whatever else of the acco
   expect(reads()).toEqual(['loading', 'loading', 'loading'])
   await app.settled()
   expect(reads()).toEqual(['read', 'read', 'read'])
+})
+
+test('a start with a silent node keeps the coins that the account follows, be they few or the default ones', async () => {
+  const shownAtStart = async (name: string) => {
+    store = app.createCoinStore({ balanceReads: app.balanceReadsReducer })
+    store.dispatch(app.setWallet(wallet))
+    await choose(name)
+    await refresh().catch(() => {})
+    return store.getState().token.followed.map(({ id }) => id)
+  }
+  const all = await shownAtStart('Anon')
+  expect(all).toContain(ETH_ID)
+  await app.accountServices.createAccount('New', wallet)
+  devnet.controls.fail({ path: '/node', connection: 'refused', times: Infinity })
+  expect(await shownAtStart('Anon')).toEqual(all)
+  expect([await shownAtStart('New'), store.getState().token.isListed]).toEqual([[], false])
+  await follow(BTC_ID)
+  expect(await shownAtStart('New')).toEqual([BTC_ID])
+  devnet.controls.heal()
+  expect(await shownAtStart('New')).toContain(ETH_ID)
+})
+
+test('an account’s first load follows what it holds even without the list of coins, and the default ones later', async () => {
+  await app.accountServices.createAccount('Restored', wallet)
+  await choose('Restored')
+  give(ETH_ID, 5)
+  const held = () => [amountOf(ETH_ID), amountOf(BTC_ID)]
+  app.clearAllCaches()
+  devnet.controls.fail({ path: 'coins/tokenlist', connection: 'refused', times: Infinity })
+  await refresh()
+  expect(held()).toEqual([5, undefined])
+  devnet.controls.heal()
+  await refresh()
+  expect(held()).toEqual([5, 0])
 })
 
 test('balances that were read stay when they can’t be read again, and are called old until they can', async () => {

@@ -1,4 +1,4 @@
-import { PrivacyVersion } from 'chain-sdk'
+import { PrivacyVersion, type AccountWallet } from 'chain-sdk'
 import { QIV_ID } from '@/constants/tokenIds'
 import { actionLoadBalances, actionSetBalances, actionSetCoinListRead } from '@/screens/coins/state/balanceReadsSlice'
 import { getDefaultAccountWalletSelector } from '@/screens/coins/state/coinLists'
@@ -35,25 +35,34 @@ const loadBalances =
     }
   }
 
+/** Lets the account begin with the default coins and with those that it holds. */
+const followDefaultCoins =
+  (accountWallet: AccountWallet): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { coinindex = {} } = (await accountWallet.getKeyInfo({ version: PrivacyVersion.ver2 })) ?? {}
+    const defaultIds = await dispatch(defaultCoins())
+    const request = { tokenIDs: [...new Set([...defaultIds, ...Object.keys(coinindex)])] }
+    // Without the list of coins, or a row of it, some of them may be missing: the next load tries again.
+    const isWhole = defaultIds.length > 0 && getState().token.listReads.shadeTokens === 'read'
+    if (isWhole) await accountWallet.followingDefaultTokens(request)
+    else await accountWallet.addListFollowingToken(request)
+  }
+
+/** The list lies on the phone. The chain, which may be silent, is asked only until the default coins are followed. */
 const loadFollowed = (): Thunk<Promise<FollowedToken[]>> => async (dispatch, getState) => {
   const wallet = walletSelector(getState())
   const account = defaultAccountSelector(getState())
   const accountWallet = getDefaultAccountWalletSelector(getState())
   if (!accountWallet.name) throw new Error('Can not get account wallet!')
 
-  const { coinindex = {} } = (await accountWallet.getKeyInfo({ version: PrivacyVersion.ver2 })) ?? {}
-  if (!(await accountWallet.isFollowedDefaultTokens())) {
-    const defaultIds = await dispatch(defaultCoins())
-    // Without the list of coins there is nothing to follow yet; the next load tries again.
-    if (defaultIds.length) {
-      const request = { tokenIDs: [...new Set([...defaultIds, ...Object.keys(coinindex)])] }
-      // A list that lacks a row may lack one of them.
-      if (getState().token.listReads.shadeTokens === 'read') await accountWallet.followingDefaultTokens(request)
-      else await accountWallet.addListFollowingToken(request)
-    }
-  }
+  const stored = () => accountServices.getFollowingTokens(account, wallet)
+  if (!(await accountWallet.isFollowedDefaultTokens()))
+    await dispatch(followDefaultCoins(accountWallet)).catch(async error => {
+      // Coins that are followed already show all the same.
+      if (!(await stored()).length) throw error
+    })
   // Read last: while the chain was asked, the user or another load may have changed the list.
-  return accountServices.getFollowingTokens(account, wallet)
+  return stored()
 }
 
 /** Loads the coins that the account in use follows, and starts loading their balances. */
