@@ -123,6 +123,18 @@ test('with a list missing there is a total, unless an unlisted coin is held or t
   expect(screen.queryByText('0')).toBeNull()
 })
 
+test('a coin list on its way is no failure; one that doesn’t come is, and is told once', async () => {
+  let fail = (_: Error) => {}
+  jest.mocked(coinServiceClient.get).mockReturnValueOnce(new Promise((_, reject) => (fail = reject)))
+  store.dispatch(setListShadeToken([]))
+  await open()
+  expect([toast.mock.calls.length, screen.queryByText(/Not up to date/)]).toEqual([0, null])
+  fail(new Error('offline'))
+  await settle()
+  screen.getByText(/Not up to date/)
+  expect(toast).toHaveBeenCalledTimes(1)
+})
+
 test('an account whose coins can’t even be listed is not passed off as empty', async () => {
   const { list } = store.getState().account
   store.dispatch(setListAccount(list.map(({ value: _value, ...account }) => account)))

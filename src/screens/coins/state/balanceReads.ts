@@ -50,6 +50,7 @@ export const isTotalUnknownSelector = (state: RootState): boolean =>
 export const isLoadingBalancesSelector = (state: RootState): boolean =>
   listSelector(state) === 'loading' || isGettingBalance(state).length > 0
 
-/** All loads have ended, and one of them badly. */
+/** All loads have ended, and one of them badly. A coin list on its way may be all that is missing of the total. */
 export const hasBalanceFailureSelector = (state: RootState): boolean =>
-  !isLoadingBalancesSelector(state) && (listSelector(state) === 'failed' || isTotalUnknownSelector(state))
+  !isLoadingBalancesSelector(state) &&
+  (listSelector(state) === 'failed' || (listsRead(state) !== 'loading' && isTotalUnknownSelector(state)))
