@@ -1,7 +1,7 @@
 import { CONSTANT_COMMONS } from '@/constants/commons'
 import { CONSTANT_CONFIGS } from '@/constants/configs'
 import { QIV_ID } from '@/constants/tokenIds'
-import { formatUtils } from '@/utils/numbers/formatUtils'
+import { formatUtils, UNKNOWN } from '@/utils/numbers/formatUtils'
 import type { CustomTokenModel } from '../models/CustomTokenModel'
 import type { MaybeCoin } from '../state/coinLookup'
 
@@ -18,6 +18,7 @@ const { ERC20, BNB, BSC_BEP20 } = CONSTANT_COMMONS.PRIVATE_TOKEN_CURRENCY_TYPE
 const { ETHERSCAN_URL, BSCSCAN_URL, BINANCE_EXPLORER_URL } = CONSTANT_CONFIGS
 
 const originOf = (coin: MaybeCoin): string | undefined => {
+  if (coin.isUnread) return UNKNOWN
   if (coin.isErc20Token) return 'Ethereum network (ERC20)'
   if (coin.isBep2Token) return 'Binance network (BEP2)'
   if (coin.isBep20Token) return 'BSC network (BEP20)'
@@ -45,7 +46,7 @@ export const coinFacts = (coin: MaybeCoin, info: OwnerInfo = {}): CoinFact[] => 
     { label: 'Origin', value: originOf(coin) },
     {
       label: 'Original Ticker',
-      value: externalSymbol || coin.symbol,
+      value: coin.isUnread ? UNKNOWN : externalSymbol || coin.symbol,
       link: coin.isBep2Token && `${BINANCE_EXPLORER_URL}/asset/${externalSymbol}`,
     },
     { label: 'Coin ID', value: coin.tokenId, copyable: true },

@@ -25,6 +25,7 @@ test.each<[MaybeCoin, string[]]>([
     ['Origin: Binance network (BEP2)', `Original Ticker: ${BINANCE_EXPLORER_URL}/asset/TWT`],
   ],
   [{ currencyType: 4, networkName: 'Binance Coin' }, ['Origin: Binance network']],
+  [{ isUnread: true, networkName: 'Quorlan', symbol: 'QLN' }, ['Origin: —', 'Original Ticker: —']],
   [{ networkName: 'Quorlan', quorlanTotalSupply: 1e6 }, ['Origin: Quorlan network', 'Coin supply: 1,000,000']],
   [{ tokenId: QIV_ID, listChildToken: children }, [`Coin ID: ${QIV_ID}`, `BSC ID: ${BSCSCAN_URL}/token/0xb`]],
 ])('the facts of %j', (coin, rows) => {

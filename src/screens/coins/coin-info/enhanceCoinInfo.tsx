@@ -14,6 +14,8 @@ export interface CoinInfoProps {
   infosFactories: readonly CoinFact[]
   tokenId: string
   isVerified: boolean
+  /** Nothing is known of the coin but its id. */
+  isUnread: boolean
   handlePressVerifiedInfo: () => void
 }
 
@@ -38,7 +40,7 @@ export const enhanceCoinInfo = (Screen: ComponentType<CoinInfoProps>) => {
   const ScreenWithCoinInfo = () => {
     const { navigate } = useNavigation()
     const coin = useAppSelector(selectedPrivacy)
-    const { tokenId = '', isVerified = false } = coin
+    const { tokenId = '', isVerified = false, isUnread = false } = coin
     const info = useOwnerInfo(tokenId)
     return (
       <HocWrapper>
@@ -46,6 +48,7 @@ export const enhanceCoinInfo = (Screen: ComponentType<CoinInfoProps>) => {
           infosFactories={coinFacts(coin, info)}
           tokenId={tokenId}
           isVerified={isVerified}
+          isUnread={isUnread}
           handlePressVerifiedInfo={() => navigate(routeNames.CoinInfoVerify)}
         />
       </HocWrapper>

@@ -9,12 +9,12 @@ import { FONT } from '@/theme/font'
 import { useColors } from '@/theme/useColors'
 import { useNavigation } from '@/utils/navigation/useNavigation'
 import { GAINERS } from '../components/MarketOrder'
+import NoMarketCoins from '../components/NoMarketCoins'
 import TokenFollow from '../components/TokenFollow'
 import { useCoinListPull } from '../components/useCoinListPull'
+import { withAwaitedCoins } from '../components/withAwaitedCoins'
 import type { TokenVerifiedProps } from '../components/withTokenVerified'
-import NoMarketCoins, { AwaitsCoinsContext } from '../market/NoMarketCoins'
 import type { CoinView } from '../state/coinLookup'
-import { useAwaitsCoins } from './useAwaitsCoins'
 import withFollowedLists, { type FollowProps } from './withFollow'
 
 const styles = StyleSheet.create({
@@ -56,10 +56,6 @@ const FollowList = withFollowedLists<TokenVerifiedProps>(
 )
 
 /** Where the user chooses the coins that the wallet lists. */
-const FollowTokenScreen = () => (
-  <AwaitsCoinsContext value={useAwaitsCoins()}>
-    <FollowList {...GAINERS} />
-  </AwaitsCoinsContext>
-)
+const FollowTokenScreen = () => <FollowList {...GAINERS} />
 
-export default FollowTokenScreen
+export default withAwaitedCoins(FollowTokenScreen)

@@ -4,10 +4,10 @@ import FlatList from '@/components/core/FlatList'
 import ListAllToken from '@/components/token/ListAllToken'
 import { keyOfToken, rowWindow } from '@/components/token/ListToken'
 import { useColors } from '@/theme/useColors'
+import NoMarketCoins from '../components/NoMarketCoins'
 import { useCoinListPull } from '../components/useCoinListPull'
 import type { TokenVerifiedProps } from '../components/withTokenVerified'
 import type { CoinView } from '../state/coinLookup'
-import NoMarketCoins from './NoMarketCoins'
 
 interface MarketTokenListProps extends Omit<TokenVerifiedProps, 'keySearch'> {
   keySearch?: string

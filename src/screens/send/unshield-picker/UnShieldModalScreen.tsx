@@ -6,8 +6,11 @@ import { useSearchBox } from '@/components/header-search/useSearchBox'
 import Header from '@/components/header/Header'
 import { withLayout_2 } from '@/components/layout/withLayout'
 import { handleFilterTokenByKeySearch } from '@/components/token/filterTokens'
+import NoMarketCoins from '@/screens/coins/components/NoMarketCoins'
 import TokenBasic from '@/screens/coins/components/TokenBasic'
 import { styled } from '@/screens/coins/components/tokenStyles'
+import { useCoinListPull } from '@/screens/coins/components/useCoinListPull'
+import { withAwaitedCoins } from '@/screens/coins/components/withAwaitedCoins'
 import { withTokenSelect, type TokenSelectProps } from '@/screens/coins/components/withTokenSelect'
 import { setSelectedPrivacy } from '@/screens/coins/state/selectedPrivacySlice'
 import { useNavigation } from '@/utils/navigation/useNavigation'
@@ -19,6 +22,7 @@ const styles = StyleSheet.create({ list: { paddingHorizontal: 24, paddingBottom:
 const UnShieldModalScreen = ({ allTokens, isTokenSelectable }: TokenSelectProps) => {
   const dispatch = useAppDispatch()
   const { navigate } = useNavigation()
+  const refreshControl = useCoinListPull()
   const [tokens] = useSearchBox({
     data: allTokens,
     handleFilter: keySearch => handleFilterTokenByKeySearch({ tokens: allTokens, keySearch }),
@@ -42,6 +46,8 @@ const UnShieldModalScreen = ({ allTokens, isTokenSelectable }: TokenSelectProps)
           data={tokens}
           keyExtractor={({ tokenId }) => String(tokenId)}
           showsVerticalScrollIndicator={false}
+          refreshControl={refreshControl}
+          ListEmptyComponent={NoMarketCoins}
           contentContainerStyle={styles.list}
           renderItem={({ item: { tokenId } }) => (
             <TokenBasic
@@ -59,4 +65,4 @@ const UnShieldModalScreen = ({ allTokens, isTokenSelectable }: TokenSelectProps)
   )
 }
 
-export default withLayout_2(withTokenSelect(UnShieldModalScreen))
+export default withAwaitedCoins(withLayout_2(withTokenSelect(UnShieldModalScreen)))

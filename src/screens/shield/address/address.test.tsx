@@ -1,6 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
+import RefreshControl from '@/components/core/RefreshControl'
 import { BIG_COINS } from '@/constants/bigCoins'
 import { QIV_ID } from '@/constants/tokenIds'
+import { coinServiceClient } from '@/screens/coins/api/coinServiceClient'
 import * as coinLists from '@/screens/coins/state/coinLists'
 import { setSelectedPrivacy } from '@/screens/coins/state/selectedPrivacySlice'
 import { setListShadeToken } from '@/screens/coins/state/tokenCreators'
@@ -165,4 +167,15 @@ test('opened without a coin it fails, with a way back to the list', async () => 
   fireEvent.press(screen.getByLabelText('Back'))
   await pass(200)
   screen.getByText('Search coins')
+})
+
+test('without coins the list says so, and a pull brings them', async () => {
+  const get = jest.spyOn(coinServiceClient, 'get').mockRejectedValue(new Error('offline'))
+  store.dispatch(setListShadeToken([]))
+  await open()
+  screen.getByText(/could not be loaded/)
+  get.mockResolvedValue([{ TokenID: BTC, Name: 'Bitcoin', Symbol: 'BTC', ShadeSymbol: 'pBTC', Verified: true }])
+  act(() => void screen.UNSAFE_getByType(RefreshControl).props.onRefresh!())
+  await pass()
+  screen.getByText('Bitcoin')
 })

@@ -3,7 +3,9 @@ import { StyleSheet } from 'react-native'
 import BtnQuestionDefault from '@/components/buttons/BtnQuestionDefault'
 import Header from '@/components/header/Header'
 import ListAllToken from '@/components/token/ListAllToken'
+import NoMarketCoins from '@/screens/coins/components/NoMarketCoins'
 import TokenFollow from '@/screens/coins/components/TokenFollow'
+import { useCoinListPull } from '@/screens/coins/components/useCoinListPull'
 import type { CoinView } from '@/screens/coins/state/coinLookup'
 import { enhanceShield, type ShieldListProps } from './enhanceShield'
 
@@ -11,6 +13,7 @@ const styles = StyleSheet.create({ help: { marginLeft: 8 }, helpIcon: { width: 2
 
 /** The coins of other chains that can be brought into the wallet. */
 const ShieldScreen = ({ handleShield, handleWhyShield, ...list }: ShieldListProps) => {
+  const refreshControl = useCoinListPull()
   const renderItem = useCallback(
     ({ item }: { item: CoinView }) => <TokenFollow item={item} hideStar onPress={handleShield} />,
     [handleShield],
@@ -27,6 +30,8 @@ const ShieldScreen = ({ handleShield, handleWhyShield, ...list }: ShieldListProp
         toggleUnVerified={list.toggleUnVerified}
         onToggleUnVerifiedTokens={list.onToggleUnVerifiedTokens}
         renderItem={renderItem}
+        refreshControl={refreshControl}
+        header={<NoMarketCoins />}
       />
     </>
   )

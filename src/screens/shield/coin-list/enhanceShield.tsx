@@ -2,6 +2,7 @@ import { useCallback, useMemo, type ComponentType } from 'react'
 import HocWrapper from '@/components/core/HocWrapper'
 import { withLayout_2 } from '@/components/layout/withLayout'
 import { routeNames } from '@/constants/routeNames'
+import { withAwaitedCoins } from '@/screens/coins/components/withAwaitedCoins'
 import { withTokenSelect, type TokenSelectProps } from '@/screens/coins/components/withTokenSelect'
 import { withTokenVerified, type TokenVerifiedProps } from '@/screens/coins/components/withTokenVerified'
 import { getPrivacyDataByTokenID, type CoinView, type MaybeCoin } from '@/screens/coins/state/coinLookup'
@@ -51,4 +52,4 @@ const withShieldHandlers = (Screen: ComponentType<ShieldHandlers & { availableTo
 }
 
 export const enhanceShield = (Screen: ComponentType<ShieldListProps>) =>
-  withLayout_2(withTokenSelect(withShieldHandlers(withTokenVerified(Screen))))
+  withAwaitedCoins(withLayout_2(withTokenSelect(withShieldHandlers(withTokenVerified(Screen)))))

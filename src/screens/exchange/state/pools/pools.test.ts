@@ -1,7 +1,11 @@
+import { coinServiceClient } from '@/screens/coins/api/coinServiceClient'
+import { getPrivacyDataByTokenID } from '@/screens/coins/state/coinLookup'
+import { setListRead } from '@/screens/coins/state/tokenCreators'
 import { watchToasts } from '@/screens/wallet/testing/watchToasts'
 import { getShadeDexV3Instance } from '@/services/wallet/shadeDexV3'
 import { COLORS } from '@/theme/colors'
 import { holdNext, poolOf, poolsApp } from '../../testing/poolsApp'
+import { actionFetch } from '../portfolio/portfolioActions'
 import {
   actionFetchListFollowingPools,
   actionFetchListPools,
@@ -86,4 +90,12 @@ test('what an account follows never shows under the next one', async () => {
   answer(['aaa-usd'])
   await load
   expect(poolsSelector(app.getState()).followIds).toEqual([])
+})
+
+test.each([actionFetchPools, actionFetch])('a load also brings coins that the start couldn’t name', async load => {
+  const { app } = poolsApp([])
+  app.dispatch(setListRead('shadeTokens', 'failed'))
+  jest.spyOn(coinServiceClient, 'get').mockResolvedValue([{ TokenID: 'ddd', Name: 'Ddd', ShadeSymbol: 'pDDD' }])
+  await app.dispatch(load())
+  expect(getPrivacyDataByTokenID(app.getState())('ddd').name).toBe('Ddd')
 })

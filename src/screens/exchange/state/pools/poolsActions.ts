@@ -1,7 +1,9 @@
 import type { PoolPair } from 'chain-sdk'
 import { ExHandler } from '@/errors/ExHandler'
+import { loadMissingLists } from '@/screens/coins/state/tokenActions'
 import { watchDefaultAccount } from '@/screens/wallet/state/account/watchDefaultAccount'
 import { getShadeDexV3Instance } from '@/services/wallet/shadeDexV3'
+import { inBackground } from '@/utils/async/inBackground'
 import { Decimal } from '@/utils/numbers/decimal'
 import { keepUnchanged } from '@/utils/store/keepUnchanged'
 import type { Thunk } from '@/utils/store/state'
@@ -63,8 +65,9 @@ export const actionFetchListFollowingPools = (): Thunk<Promise<void>> => async (
   }
 }
 
-/** The followed pools, then the list. A failure is shown. */
+/** The followed pools, then the list, and the names of their coins if they are missing. A failure is shown. */
 export const actionFetchPools = (): Thunk<Promise<void>> => async dispatch => {
+  inBackground(dispatch(loadMissingLists()))
   try {
     await dispatch(actionFetchListFollowingPools())
     await dispatch(actionFetchListPools())

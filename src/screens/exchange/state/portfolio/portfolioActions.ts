@@ -1,4 +1,6 @@
+import { loadMissingLists } from '@/screens/coins/state/tokenActions'
 import { actionSetNFTTokenData } from '@/screens/wallet/state/account/accessTickets'
+import { inBackground } from '@/utils/async/inBackground'
 import type { Thunk } from '@/utils/store/state'
 import { loadForAccount } from '../accountLoad'
 import { actionGetShadeDexV3Inst, requireClient } from '../client'
@@ -10,9 +12,13 @@ import {
   portfolioSelector,
 } from './portfolioSlice'
 
-/** Loads the account's shares, its tickets and the shares' pools. A failure is shown, and the shares at hand stay. */
-export const actionFetch = (): Thunk<Promise<void>> => (dispatch, getState) =>
-  loadForAccount(getState, {
+/**
+ * Loads the account's shares, its tickets and the shares' pools, and the names of their coins if they are missing. A
+ * failure is shown, and the shares at hand stay.
+ */
+export const actionFetch = (): Thunk<Promise<void>> => (dispatch, getState) => {
+  inBackground(dispatch(loadMissingLists()))
+  return loadForAccount(getState, {
     select: portfolioSelector,
     begin: load => dispatch(actionFetching(load)),
     ask: async isWanted => {
@@ -29,3 +35,4 @@ export const actionFetch = (): Thunk<Promise<void>> => (dispatch, getState) =>
     },
     giveUp: () => dispatch(actionFetchFail()),
   })
+}

@@ -2,10 +2,12 @@ import type { ConvertProgress } from 'chain-sdk'
 import { QIV_ID } from '@/constants/tokenIds'
 import { ExHandler } from '@/errors/ExHandler'
 import { loggable } from '@/errors/loggable'
+import { loadMissingLists } from '@/screens/coins/state/tokenActions'
 import { defaultAccountSelector, switchAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
 import { walletSelector } from '@/screens/wallet/state/walletSlice'
 import { holdRestart } from '@/services/restartHold'
 import { accountServices } from '@/services/wallet/accountServices'
+import { inBackground } from '@/utils/async/inBackground'
 import type { Dispatch, RootState, Thunk } from '@/utils/store/state'
 import { actionLogEvent } from '../../state/actionLogEvent'
 import { accountWalletOf, addressOf } from '../../streamline/state/unspentCoins'
@@ -24,12 +26,13 @@ import {
 
 let newestLoad = 0
 
-/** Loads the default account's version-1 coins. Gives false while an account switch keeps it from that. */
+/** Loads the default account's version-1 coins, and their names if missing. Gives false during an account switch. */
 export const actionFetchCoinsV1 =
   (refresh = false): Thunk<Promise<false | undefined>> =>
   async (dispatch, getState) => {
     const state = getState()
     if (switchAccountSelector(state)) return false
+    inBackground(dispatch(loadMissingLists()))
     const account = defaultAccountSelector(state)
     const address = account.PaymentAddress
     const load = (newestLoad += 1)

@@ -3,9 +3,11 @@ import { QIV_ID } from '@/constants/tokenIds'
 import { ErrorCode } from '@/errors/ErrorCode'
 import { ExHandler } from '@/errors/ExHandler'
 import { selectedPrivacy } from '@/screens/coins/state/coinLookup'
+import { loadMissingLists } from '@/screens/coins/state/tokenActions'
 import { tokensFollowedSelector } from '@/screens/coins/state/tokenSelectors'
 import { switchAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
 import { holdRestart } from '@/services/restartHold'
+import { inBackground } from '@/utils/async/inBackground'
 import type { Thunk } from '@/utils/store/state'
 import { streamlineSelector } from './streamlineSelectors'
 import {
@@ -19,12 +21,13 @@ import {
 } from './streamlineSlice'
 import { accountWalletOf, addressOf } from './unspentCoins'
 
-/** Counts the spendable UTXOs of QIV and the followed coins. Never rejects. */
+/** Counts the spendable UTXOs of QIV and the followed coins, and loads their names if missing. Never rejects. */
 export const actionConditionConsolidate =
   ({ version = PrivacyVersion.ver2 }: { version?: number } = {}): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
     const state = getState()
     if (switchAccountSelector(state)) return
+    inBackground(dispatch(loadMissingLists()))
     dispatch(actionFetchingUTXO(true))
     try {
       const accountWallet = accountWalletOf(state)
