@@ -14,6 +14,7 @@ const FEE = 100n
 let journey: Awaited<ReturnType<typeof startJourney>>
 let page: Page
 let address: string
+let second: string
 
 const { text, back, pressOften } = onScreen(() => page)
 const button = (name: string, within: Page | Locator = page) => within.getByRole('button', { name, exact: true })
@@ -78,6 +79,9 @@ beforeAll(async () => {
   address = (await shownKeychains(page))[0]!.replace('Anon', '')
   await back()
   await createKeychain(page, 'Second')
+  await openKeychains(page)
+  second = (await shownKeychains(page))[1]!.replace('Second', '')
+  await back()
 
   const { chain, controls } = journey.network
   controls.give(address, QIV, 100e9)
@@ -175,4 +179,25 @@ test('slow answers for the pool or the account before are not shown under the ne
   await chooseAccount('Anon')
   await order('Sell').waitFor()
   await wholeBalance(/^1\d\d[.\d]* QIV/).waitFor()
+})
+
+test('who comes back with the first QIV finds the form as it was, and the order is placed once', async () => {
+  const { chain, controls } = journey.network
+  controls.give(second, USDT, 5e6)
+  controls.giveTicket(second)
+  chain.mine()
+  await openTab('Buy')
+  await chooseAccount('Second')
+  await wholeBalance('5 USDT').waitFor()
+  await field('Amount').fill('2')
+  await field('Limit price').fill('0.5')
+  await button('Place buy order').click()
+  await button('Top up').click()
+  controls.give(second, QIV, 100e9)
+  chain.mine()
+  await back()
+  await pressOften('Place buy order', 'You placed an order to buy 2 QIV for 1 USDT')
+  await button('Keep trading').click()
+  chain.mine()
+  expect([QIV, USDT].map(coin => chain.balance(second, coin))).toEqual([100_000_000_000n - FEE, 4_000_000n])
 })

@@ -2,6 +2,7 @@ import { QIV_ID } from '@/constants/tokenIds'
 import { setAccount } from '@/screens/wallet/state/account/accountActions'
 import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
 import { reloadBalance } from '@/screens/wallet/state/account/balance'
+import { holderOf } from '@/screens/wallet/state/account/holderOf'
 import { watchDefaultAccount } from '@/screens/wallet/state/account/watchDefaultAccount'
 import { walletSelector } from '@/screens/wallet/state/walletSlice'
 import { accountServices } from '@/services/wallet/accountServices'
@@ -36,3 +37,15 @@ export const updateBalances =
     }
     return Promise.all(tokenIds.map(update))
   }
+
+/** Brings QIV's balance up to date in the same way, but past what is cached. Tells whether it could be read. */
+export const updateQIV = (): Thunk<Promise<boolean>> => async (dispatch, getState) => {
+  const isStillDefault = watchDefaultAccount(getState)
+  try {
+    const balances = await accountServices.getBalances({ ...holderOf(getState()), tokenIDs: [QIV_ID] })
+    if (isStillDefault()) dispatch(setAccount({ ...defaultAccountSelector(getState()), value: balances.get(QIV_ID) }))
+    return true
+  } catch {
+    return false
+  }
+}

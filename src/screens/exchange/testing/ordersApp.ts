@@ -2,6 +2,7 @@ import type { LimitOrder, PoolPair } from 'chain-sdk'
 import { change, lifecycle } from '@/components/form/state/formSlice'
 import { actionChangeTab } from '@/components/tabs/tabsSlice'
 import { setListToken } from '@/screens/coins/state/tokenCreators'
+import type { BalancesRequest } from '@/services/wallet/account/balances'
 import { accountServices } from '@/services/wallet/accountServices'
 import { actionInit } from '../state/order-limit/orderFormActions'
 import { formConfigs } from '../state/order-limit/orderLimitState'
@@ -55,7 +56,10 @@ export const ordersApp = (pools: PoolPair[] = [poolOf('aaa', 'usd', { apy: 9 }),
   })
   const balances: Record<string, number> = { aaa: 8e9, bbb: 0, usd: 0 }
   app.dispatch(setListToken(Object.keys(balances).map(id => ({ id, amount: 0, loading: false }))))
-  jest.spyOn(accountServices, 'getBalance').mockImplementation(async ({ tokenID }) => balances[tokenID!] ?? 0)
+  const balanceOf = (id: string) => balances[id] ?? 0
+  jest.spyOn(accountServices, 'getBalance').mockImplementation(async ({ tokenID }) => balanceOf(tokenID!))
+  const getBalances = jest.fn(async ({ tokenIDs }: BalancesRequest) => new Map(tokenIDs.map(id => [id, balanceOf(id)])))
+  jest.spyOn(accountServices, 'getBalances').mockImplementation(getBalances)
   const { formName } = formConfigs
 
   /** As the screen does it, without drawing one. */
@@ -74,6 +78,7 @@ export const ordersApp = (pools: PoolPair[] = [poolOf('aaa', 'usd', { apy: 9 }),
     exchange,
     signIn,
     balances,
+    getBalances,
     openForm,
     write,
     texts: () => app.getState().form[formName]?.values,

@@ -112,6 +112,7 @@ export const startSwapApp = async ({ devnet, until, loadStore }: Surroundings) =
     answered,
     texts: () => getState().form[FORM_SWAP]!.values as Record<string, string>,
     info: () => swap.swapInfoSelector(getState()),
+    give: (tokenId: string, amount: number) => void devnet.chain.give(address, tokenId, amount),
     balance: (tokenId: string) => Number(devnet.chain.balance(address, tokenId)),
   }
 }

@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native'
 import { actionToggleModal } from '@/components/global-modal/modalSlice'
 import { QIV_ID } from '@/constants/tokenIds'
 import { renderRoutes } from '@/screens/wallet/testing/renderRoutes'
+import { setToastHost } from '@/services/toast'
 import FaucetModal from '../components/faucet/FaucetModal'
 import NFTTokenModal from '../components/tickets/NFTTokenModal'
 import ReviewOrder from '../components/trade/ReviewOrder'
@@ -47,9 +48,13 @@ test('percent buttons fill the amount and clear it again; what is no number empt
 })
 
 test('the press stops at a faulty field, a missing fee, a missing ticket, an old price and under its own dialog', async () => {
-  const { app, exchange, balances, write } = await openSell()
+  const orders = ordersApp()
+  const { app, exchange, balances, write } = orders
+  exchange.getNFTTokenData.mockResolvedValue(ticketsOf('ticket', 0))
+  await openSell(orders)
   /** What the modal shows. It is closed, and the moment passes in which the form takes no press. */
   const shownModal = async () => {
+    await act(settle)
     const { type } = app.getState().modal.data as { type?: unknown }
     app.dispatch(actionToggleModal())
     await act(() => jest.advanceTimersByTimeAsync(500))
@@ -62,10 +67,8 @@ test('the press stops at a faulty field, a missing fee, a missing ticket, an old
   await press('Place sell order')
   expect(await shownModal()).toBe(FaucetModal)
 
+  // The form learns nothing of what the faucet pays.
   balances[QIV_ID] = 100
-  exchange.getNFTTokenData.mockResolvedValue(ticketsOf('ticket', 0))
-  await act(() => app.dispatch(actionInit()))
-  type('Amount', '1')
   await press('Place sell order')
   expect(await shownModal()).toBe(NFTTokenModal)
 
@@ -87,19 +90,47 @@ test('the press stops at a faulty field, a missing fee, a missing ticket, an old
   expect(exchange.createAndSendOrderRequestTx).toHaveBeenCalledTimes(1)
 })
 
-test('a press whose ticket is still looked for when another amount is typed sends nothing', async () => {
+type Orders = ReturnType<typeof ordersApp>
+const typeOther = () => type('Amount', '2')
+const changeKeychain = ({ signIn }: Orders) => act(() => void signIn('Other'))
+
+test.each([
+  ['a ticket', 'another amount is typed', typeOther],
+  ['QIV', 'another amount is typed', typeOther],
+  ['QIV', 'the keychain changes', changeKeychain],
+])('a press that still looks for %s when %s sends nothing', async (lacking, _, change) => {
   const orders = ordersApp()
-  const { exchange, balances } = orders
-  balances[QIV_ID] = 100
-  exchange.getNFTTokenData.mockResolvedValue(ticketsOf('ticket', 0))
+  const { app, exchange, balances, getBalances } = orders
+  const lacksTicket = lacking === 'a ticket'
+  if (lacksTicket) balances[QIV_ID] = 100
+  exchange.getNFTTokenData.mockResolvedValue(ticketsOf('ticket', lacksTicket ? 0 : 1))
   await openSell(orders)
   type('Amount', '1')
-  const answer = holdNext(exchange.getNFTTokenData)
+  const answer = holdNext(lacksTicket ? exchange.getNFTTokenData : getBalances)
   await press('Place sell order')
-  type('Amount', '2')
-  await act(async () => answer(ticketsOf('ticket')))
+  change(orders)
+  await act(async () => answer(lacksTicket ? ticketsOf('ticket') : new Map([[QIV_ID, 100]])))
   await act(settle)
   expect(exchange.createAndSendOrderRequestTx).not.toHaveBeenCalled()
+  expect(app.getState().modal.visible).toBe(false)
+})
+
+test('QIV that could not be read is neither called missing nor taken for granted, and the next press asks again', async () => {
+  const { exchange, balances, getBalances } = await openSell()
+  const toast = jest.fn()
+  setToastHost(toast)
+  balances[QIV_ID] = 100
+  type('Amount', '1')
+  getBalances.mockRejectedValueOnce(new Error('down'))
+  await press('Place sell order')
+  await act(settle)
+  expect(toast.mock.calls).toEqual([
+    [expect.objectContaining({ message: expect.stringMatching(/^Your balance is not loaded yet/) })],
+  ])
+  expect(exchange.createAndSendOrderRequestTx).not.toHaveBeenCalled()
+  await press('Place sell order')
+  await act(settle)
+  expect(exchange.createAndSendOrderRequestTx).toHaveBeenCalledTimes(1)
 })
 
 test('failing loads of the pools leave the screen in place, and a closed screen leaves a list for the next', async () => {

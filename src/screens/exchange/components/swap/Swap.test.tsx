@@ -30,6 +30,12 @@ afterAll(() => devnet.close())
 const until = (isDone: () => unknown) => waitFor(() => expect(isDone()).toBeTruthy(), { timeout: 10_000 })
 const rests = () => until(() => app.info().editableInput && app.info().defaultPair.selltoken)
 const pressSwap = () => act(async () => fireEvent.press(screen.getByTestId('swap-button')))
+/** The form takes no press for a moment afterwards. */
+const closeModal = () =>
+  act(async () => {
+    store.dispatch(require('@/components/global-modal/modalSlice').actionToggleModal())
+    await new Promise(resolve => setTimeout(resolve, 500))
+  })
 const swaps = async () => {
   await act(() => app.dispatch(app.actionFetchHistory()))
   return app.swapHistorySelector(app.getState()).history
@@ -85,13 +91,21 @@ test('a slippage that is still being typed counts for the press', async () => {
   await until(() => !app.info().swaping)
 })
 
-test('who has no QIV for the network fee is shown the faucet', async () => {
+test('who has no QIV for the network fee is shown the faucet, and comes back to a form that goes on', async () => {
+  await closeModal()
   await showQuote({ [QIV]: 99, [DOLLAR.tokenID]: 5e6 }, DOLLAR.tokenID, QIV, '1')
   fireEvent.press(screen.getByText('Advanced'))
   await act(async () => fireEvent.press(within(screen.getByTestId('swap-advanced')).getByText(DOLLAR.symbol)))
   await pressSwap()
+  await until(() => app.getState().modal.visible)
   expect(app.getState().modal.data).toMatchObject({ type: require('../faucet/FaucetModal').default })
   expect(await swaps()).toHaveLength(0)
+
+  app.give(QIV, 100e9)
+  await closeModal()
+  await pressSwap()
+  await until(() => app.getState().modal.visible)
+  expect(await swaps()).toHaveLength(1)
 })
 
 test('an exchange without a price says why once it is chosen, and the other keeps its own', async () => {

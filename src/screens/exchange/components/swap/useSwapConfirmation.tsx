@@ -4,20 +4,21 @@ import { useStore } from 'react-redux'
 import { focus } from '@/components/form/state/formSlice'
 import { actionToggleModal } from '@/components/global-modal/modalSlice'
 import { usePayGuard } from '@/components/payment/usePayGuard'
-import { actionCheckNeedFaucetQIV } from '@/screens/coins/state/tokenActions'
 import { inBackground } from '@/utils/async/inBackground'
 import { useAppDispatch, type RootState } from '@/utils/store/state'
-import { actionFetchSwap } from '../../state/swap/sendActions'
+import { actionFetchSwap, watchSwap } from '../../state/swap/sendActions'
 import { formConfigs } from '../../state/swap/swapConstants'
 import {
   feetokenDataSelector,
+  isQuoteCurrentSelector,
+  neededQIVSelector,
   sellInputTokenSelector,
   swapFormErrorSelector,
   swapInfoSelector,
 } from '../../state/swap/swapFormSelectors'
 import { swapSelector } from '../../state/swap/swapSelectors'
-import { actionToggleProTab } from '../../state/swap/swapSlice'
-import FaucetModal from '../faucet/FaucetModal'
+import { actionFetchingSwap, actionToggleProTab } from '../../state/swap/swapSlice'
+import { findQIV } from '../faucet/findQIV'
 import TradeSuccessModal from '../trade/TradeSuccessModal'
 
 interface Options {
@@ -30,6 +31,13 @@ interface Options {
 const shownQuote = (state: RootState) => {
   const { isFetched, isFetching, data } = swapSelector(state)
   return isFetched && !isFetching ? data.question : undefined
+}
+
+const isQuoteShown = (state: RootState) => !!shownQuote(state) && isQuoteCurrentSelector(state)
+
+const wrongAmount = (state: RootState) => {
+  const errors = swapFormErrorSelector(state)
+  return [formConfigs.selltoken, formConfigs.buytoken].find(field => errors[field])
 }
 
 /** The press on "Swap", and the two answers to the warning about a trade's size. All read the form as it is then. */
@@ -63,24 +71,26 @@ export const useSwapConfirmation = ({ endEdit, startOver }: Options) => {
 
   const check = async () => {
     endEdit()
-    const state = getState()
-    const isUnread = !!atTouch.current && atTouch.current.quote !== shownQuote(state)
+    const isUnread = !!atTouch.current && atTouch.current.quote !== shownQuote(getState())
     atTouch.current = undefined
+    const paysQIV = sellInputTokenSelector(getState()).isMainCrypto
+    // A field that refuses an amount of QIV may know an old balance only.
+    if (!isUnread && isQuoteShown(getState()) && (paysQIV || !wrongAmount(getState()))) {
+      const press = { needed: neededQIVSelector(getState()), paysQIV, isWanted: watchSwap(getState) }
+      if (!(await dispatch(findQIV({ ...press, setWaiting: actionFetchingSwap })))) return
+    }
+    const state = getState()
     const errors = swapFormErrorSelector(state)
-    const info = swapInfoSelector(state)
-
-    const wrongAmount = [formConfigs.selltoken, formConfigs.buytoken].find(field => errors[field])
-    if (wrongAmount) {
-      dispatch(focus(formConfigs.formName, wrongAmount))
+    const faulty = wrongAmount(state)
+    if (faulty) {
+      dispatch(focus(formConfigs.formName, faulty))
       // An amount that is still being typed gets its quote.
       return Keyboard.dismiss()
     }
-    if (info.disabledBtnSwap && (errors[formConfigs.slippagetolerance] || errors[formConfigs.feetoken]))
-      return void dispatch(actionToggleProTab(true))
+    const isSettingFaulty = errors[formConfigs.slippagetolerance] || errors[formConfigs.feetoken]
+    if (isSettingFaulty && swapInfoSelector(state).disabledBtnSwap) return void dispatch(actionToggleProTab(true))
 
     if (isUnread) return
-    const sellsQIV = sellInputTokenSelector(state).isMainCrypto
-    if (!sellsQIV && (await dispatch(actionCheckNeedFaucetQIV(<FaucetModal />, info.accountBalance)))) return
     if (feetokenDataSelector(state).isSignificant) return showWarning(true)
     await submit()
   }

@@ -21,7 +21,7 @@ const version = PrivacyVersion.ver2
 const asText = (units: number) => new Decimal(units).toFixed()
 
 /** The order that the form shows; nothing while its coins are still those of another pool or tab. */
-const orderOnScreen = (state: RootState) => {
+export const orderOnScreen = (state: RootState) => {
   const { activedTab, totalAmountData } = orderLimitDataSelector(state)
   const [sell, buy, pool] = [
     sellInputAmountSelector(state),
@@ -49,7 +49,13 @@ const orderOnScreen = (state: RootState) => {
     pool.poolId,
     amount,
   ]
-  return { extra, payment, isEmpty: !(traded.originalAmount > 0 && totalAmountData.totalOriginalAmount > 0) }
+  return {
+    extra,
+    payment,
+    isEmpty: !(traded.originalAmount > 0 && totalAmountData.totalOriginalAmount > 0),
+    /** What it takes of the account's QIV. */
+    neededQIV: orderLimitSelector(state).networkfee + (sell.isMainCrypto ? Number(extra.sellAmount) : 0),
+  }
 }
 
 /** Places the order of the form. Gives nothing when none was sent, or when nobody can tell. */

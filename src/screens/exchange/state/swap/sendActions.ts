@@ -1,4 +1,6 @@
+import isEqual from 'lodash/isEqual'
 import { isMaybeSent, PrivacyVersion, type PancakeTradeRequest, type SwapRequest, type TxResult } from 'chain-sdk'
+import { selectFormValues } from '@/components/form/state/formSelectors'
 import { change } from '@/components/form/state/formSlice'
 import { CONSTANT_COMMONS } from '@/constants/commons'
 import { MAX_FEE_PER_TX } from '@/constants/fees'
@@ -67,6 +69,18 @@ const pancakeRequestOf = (state: RootState): PancakeTradeRequest => {
       isNative: findTokenPancakeByIdSelector(state)(buytoken)?.contracId === CONSTANT_COMMONS.ETH_TOKEN_ADDRESS,
     },
   }
+}
+
+/** Gives a function that tells whether the form still shows the swap of now, and for the same account. */
+export const watchSwap = (getState: () => RootState): (() => boolean) => {
+  const shown = () => {
+    const state = getState()
+    const isPancake = platformIdSelectedSelector(state) === KEYS_PLATFORMS_SUPPORTED.pancake
+    const request = isPancake ? pancakeRequestOf(state) : swapRequestOf(state)
+    return [defaultAccountSelector(state).PaymentAddress, selectFormValues(state, FORM_SWAP), request]
+  }
+  const watched = shown()
+  return () => isEqual(shown(), watched)
 }
 
 /** Account, pair, amounts and route all come from the one state that was on screen at the press. */

@@ -135,6 +135,14 @@ export const isQuoteCurrentSelector = (state: RootState): boolean => {
   return inputAmountSelector(state)(field).originalAmount === (useMax ? sellAmount : question?.amount)
 }
 
+/** What the swap takes of the account's QIV, in base units. */
+export const neededQIVSelector = (state: RootState): number => {
+  const { payFeeByQIV, origininalFeeAmount } = feetokenDataSelector(state)
+  const { isMainCrypto, originalAmount } = sellInputTokenSelector(state)
+  const { networkfee } = swapSelector(state)
+  return networkfee + (payFeeByQIV ? origininalFeeAmount : 0) + (isMainCrypto ? originalAmount : 0)
+}
+
 const balanceOf = ({ balanceStr, symbol = '' }: SwapInputAmount) => `${balanceStr || '0'} ${symbol}`
 const amountOf = ({ amountText = '', symbol = '' }: SwapInputAmount) => `${amountText} ${symbol}`
 
