@@ -19,7 +19,10 @@ export const stakeOf = (nftId: string, amount: number | string, more: Partial<St
  * `poolsApp` with these stakes loaded, pools of QIV and AAA, and so many base units of QIV. AAA has no decimals and
  * costs $2, USD has six and costs $1, QIV costs $0.50, BBB has no price.
  */
-export const stakingApp = (stakes: StakingCoin[] = [], { qiv = 1000, qivPrice = 0.5, nftToken = 'c' } = {}) => {
+export const stakingApp = (
+  stakes: StakingCoin[] = [],
+  { qiv = 1000 as number | null, qivPrice = 0.5, nftToken = 'c' } = {},
+) => {
   const { app, client, signIn } = poolsApp([])
   const pools = [QIVIDSTR, 'aaa'].map(id => ({ id, tokenId: id, amount: 1, apy: 8 }))
   const list = ['a', 'b', 'c', 'taken'].map(id => ({ nftToken: id, amount: 1, realAmount: id === 'taken' ? 0 : 1 }))

@@ -32,7 +32,7 @@ const SwapAmountField = ({ side }: { side: typeof selltoken | typeof buytoken })
   const shortfall = useAppSelector(state =>
     isSell ? maxAmountValidatorForSellInput(sellInputTokenSelector(state)) : undefined,
   )
-  const overBalance = shortfall && shortfallText(token, shortfall)
+  const overBalance = token.tokenId && shortfall && shortfallText(token, shortfall)
   const amountRules = isSell && token.isQuorlanToken ? validator.combinedNanoAmount : validator.combinedAmount
   const rules = useMemo(() => [...amountRules, () => overBalance], [amountRules, overBalance])
 

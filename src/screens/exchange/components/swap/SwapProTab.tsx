@@ -11,6 +11,7 @@ import { ExHandler } from '@/errors/ExHandler'
 import { FONT } from '@/theme/font'
 import { inBackground } from '@/utils/async/inBackground'
 import { useAppDispatch, useAppSelector, type RootState } from '@/utils/store/state'
+import { shortfallText } from '../../models/coinTexts'
 import {
   actionHandleInjectEstDataForPancake,
   actionHandleInjectEstDataForShadeDex,
@@ -95,19 +96,17 @@ const SlippageInput = ({ edit }: { edit: SlippageEdit }) => {
 
 const feeProblemSelector = (state: RootState) => {
   const [info, fee, sell] = [swapInfoSelector(state), feetokenDataSelector(state), sellInputTokenSelector(state)]
-  return (
-    minFeeValidator(fee, info.isFetching) ||
-    maxFeeValidator({
-      originalAmount: sell.originalAmount,
-      availableOriginalAmount: sell.availableOriginalAmount,
-      selltoken: sell.tokenId,
-      feetoken: fee.feetoken,
-      origininalFeeAmount: fee.origininalFeeAmount,
-      networkfee: info.networkfee,
-      qivBalance: info.accountBalance,
-      isFetching: info.isFetching,
-    })
-  )
+  const shortfall = maxFeeValidator({
+    originalAmount: sell.originalAmount,
+    availableOriginalAmount: sell.availableOriginalAmount,
+    selltoken: sell.tokenId,
+    feetoken: fee.feetoken,
+    origininalFeeAmount: fee.origininalFeeAmount,
+    networkfee: info.networkfee,
+    qivBalance: info.accountBalance,
+    isFetching: info.isFetching,
+  })
+  return minFeeValidator(fee, info.isFetching) || (shortfall && shortfallText(fee, shortfall))
 }
 
 const FeeInput = () => {

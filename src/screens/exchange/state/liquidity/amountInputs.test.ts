@@ -29,7 +29,10 @@ test.each([
 test('a balance that wasn’t read is not called too small', () => {
   const coins = { inputToken: { tokenId: 'aaa', amount: 0, isBalanceUnknown: true } }
   const input = getInputAmount(typed('1'), [], coins, { feeAmount: 200, feeToken: 'qiv' })('form', 'inputToken')
-  expect(input.error).toMatch(/^Your balance is not loaded yet/)
+  const fee = { feeAmount: 100, token: { amount: 0, isBalanceUnknown: true } }
+  const share = { maxInputShareStr: '3', maxOutputShareStr: '3', share: 100 }
+  const removed = getInputShareAmount(typed('1'), [], coins, fee, share)('form', 'inputToken')
+  for (const { error } of [input, removed]) expect(error).toMatch(/^Your balance is not loaded yet/)
 })
 
 test('the maximum of a large balance reads back to the unit', () => {

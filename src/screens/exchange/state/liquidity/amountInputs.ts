@@ -130,7 +130,8 @@ export const getInputShareAmount =
     return {
       ...input,
       withdraw: typed.times(share).div(max).integerValue(BigNumber.ROUND_CEIL).toNumber() || 0,
-      error: (Number(token.amount) || 0) < feeAmount ? MESSAGES.NOT_ENOUGH_NETWORK_FEE : undefined,
+      error:
+        (Number(token.amount) || 0) < feeAmount ? shortfallText(token, MESSAGES.NOT_ENOUGH_NETWORK_FEE) : undefined,
     }
   }
 

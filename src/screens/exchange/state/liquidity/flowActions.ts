@@ -1,15 +1,16 @@
 import { change, reset } from '@/components/form/state/formSlice'
+import { QIV_ID } from '@/constants/tokenIds'
 import { loadBalance } from '@/screens/coins/state/loadBalance'
 import { inBackground } from '@/utils/async/inBackground'
 import type { Thunk } from '@/utils/store/state'
 import { AMOUNT_FIELDS } from './liquidityConstants'
 import { actionSetContributeID, liquiditySelector, type AmountField } from './liquiditySlice'
 
-/** Starts the loads without waiting for them. */
+/** Starts the loads without waiting for them, and that of QIV, in which every flow pays its fee. */
 export const actionGetBalance =
   (tokenIds: readonly (string | undefined)[] = []): Thunk =>
   dispatch => {
-    for (const id of new Set(tokenIds)) if (id) inBackground(dispatch(loadBalance(id)))
+    for (const id of new Set([...tokenIds, QIV_ID])) if (id) inBackground(dispatch(loadBalance(id)))
   }
 
 export const actionWriteAmounts =

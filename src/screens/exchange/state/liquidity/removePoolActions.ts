@@ -8,7 +8,7 @@ import { actionFetchingRemovePool, type AmountField } from './liquiditySlice'
 import { maxShareAmountSelector, tokenSelector } from './removePoolSelectors'
 import { convertAmount, proportionOf } from './shareMaths'
 
-/** Loads the shares, the tickets and the two balances; each load shows its own failure. */
+/** Loads the shares, the tickets and the balances; each load shows its own failure. */
 export const actionInitRemovePool = (): Thunk<Promise<void>> => async (dispatch, getState) => {
   dispatch(actionFetchingRemovePool({ isFetching: true }))
   try {

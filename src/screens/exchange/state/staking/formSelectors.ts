@@ -31,8 +31,11 @@ const amountIn = (
     coin ? toUnits(typedUnits(text, coin.token.shadeDecimals)) : 0,
   )
 
-const feeProblem = createSelector([stakingFeeSelector], ({ feeAmount, useFeeBalance }) =>
-  feeAmount > useFeeBalance ? MESSAGES.NOT_ENOUGH_QIV_NETWORK_FEE : undefined,
+const NOT_LOADED = 'Your balance is not loaded yet. Please go back, and pull down to try again.'
+
+/** QIV that wasn't read is not too little: the payment itself tells. */
+const feeProblem = createSelector([stakingFeeSelector], ({ feeAmount, feeToken, useFeeBalance }) =>
+  feeAmount > useFeeBalance && !feeToken.isBalanceUnknown ? MESSAGES.NOT_ENOUGH_QIV_NETWORK_FEE : undefined,
 )
 
 const beyondBalance = ({ inputValue, maxDepositValue }: { inputValue: Units; maxDepositValue: Units }) =>
@@ -103,7 +106,7 @@ export const investInputValidate = createSelector(
   [feeProblem, investInputAmount],
   (noFee, amount): Check =>
     () =>
-      noFee ?? beyondBalance(amount),
+      noFee ?? (amount.token?.isBalanceUnknown ? NOT_LOADED : beyondBalance(amount)),
 )
 
 export const investButton = createSelector(

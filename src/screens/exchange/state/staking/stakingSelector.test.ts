@@ -77,7 +77,8 @@ test.each([
   [1000, '0.000000901', '0.0000009', '0.000001001', 'Your balance is insufficient.'],
   [100, '0.0000001', '0.0000001', '0.0000001', undefined],
   [99, '0.00000001', '0.000000099', '0.00000001', 'Please top up enough QIV to cover the fee.'],
-])('with %i units of QIV, staking %s leaves room for the fee', (qiv, text, maxDepositText, depositText, problem) => {
+  [null, '0.0000009', '0', '0.0000009', 'Your balance is not loaded yet. Please go back, and pull down to try again.'],
+])('with %s units of QIV, staking %s leaves room for the fee', (qiv, text, maxDepositText, depositText, problem) => {
   const state = typed(text, QIVIDSTR, [], { qiv })
   expect(select.investInputAmount(state)).toMatchObject({ maxDepositText, depositText })
   expect(select.investInputValidate(state)()).toBe(problem)
