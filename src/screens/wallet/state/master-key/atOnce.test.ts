@@ -1,10 +1,14 @@
 /** Changes to keychains that overlap, as on a phone with a slow connection. */
+import { Wallet } from 'chain-sdk'
 import { userMessages } from '@/errors/userMessages'
 import { memoryStore } from '@/platform/testing/keyValueStore'
+import { chunkedStorage } from '@/services/chunkedStorage'
+import { accountServices } from '@/services/wallet/accountServices'
 import { MasterKeyModel } from '../../models/MasterKeyModel'
 import { accountNames, newPhone, settled, startApp, type App } from '../../testing/app'
 import { listAccountSelector } from '../account/accountSelectors'
 import { actionFetchCreateAccount } from '../account/actionFetchCreateAccount'
+import { actionFetchImportAccount } from '../account/actionFetchImportAccount'
 import { removeAccount } from '../account/removeAccount'
 import { actionLoadDefaultWallet } from './actionLoadDefaultWallet'
 import { createMasterKey } from './createMasterKey'
@@ -96,6 +100,32 @@ test('a keychain removed while the others open is not made anew', async () => {
   await next.dispatch(removeMasterKey('Carol'))
   await settled()
   expect([...memoryStore.entries.keys()].filter(key => /bob|carol/.test(key))).toEqual([])
+})
+
+test.each([
+  ['looks for', Wallet.prototype, 'hasCreatedAccount'],
+  ['takes in', accountServices, 'importAccount'],
+] as const)('a keychain removed while it %s a masterless account leaves that one where it was', async (_, of, step) => {
+  const app = startApp()
+  await app.dispatch(initMasterKey('Alice', ALICE))
+  const carol = await new Wallet().import(CAROL, 'key', 'elsewhere', chunkedStorage)
+  const privateKey = (await carol.createNewAccount('Second')).getPrivateKey()
+  await app.dispatch(actionFetchImportAccount({ accountName: 'Mine', privateKey }))
+  await settled()
+  let goOn = () => {}
+  const isRemoved = new Promise<void>(resolve => (goOn = resolve))
+  const work: (...args: never[]) => Promise<boolean> = of[step as never]
+  jest.spyOn(of, step as never).mockImplementation(async function (this: unknown, ...args: never[]) {
+    const result = await work.apply(this, args)
+    await isRemoved
+    return result
+  } as never)
+  await app.dispatch(importMasterKey({ name: 'Carol', mnemonic: CAROL }))
+  await app.dispatch(removeMasterKey('Carol'))
+  goOn()
+  await settled()
+  expect(accountNames(await restart())).toEqual({ Alice: ['Anon'], Masterless: ['Mine'] })
+  expect([...memoryStore.entries.keys()].filter(key => /carol/.test(key))).toEqual([])
 })
 
 test('the keychain in use is not removed when no other can take its place', async () => {

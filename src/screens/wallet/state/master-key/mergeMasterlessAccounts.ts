@@ -6,7 +6,7 @@ import type { MasterKeyModel } from '../../models/MasterKeyModel'
 import { defaultAccountNameSelector } from '../account/accountSelectors'
 import { reloadWallet } from '../reloadWallet'
 import { updateMasterKey } from './masterKeyActions'
-import { currentMasterKeySelector, masterlessKeyChainSelector } from './masterKeySelectors'
+import { currentMasterKeySelector, masterKeysSelector, masterlessKeyChainSelector } from './masterKeySelectors'
 
 /** Accounts are found by name: two of one name in a wallet would sign for each other. */
 const freeName = (wallet: Wallet, name: string): string => {
@@ -27,14 +27,16 @@ export const mergeMasterlessAccounts =
     if (!masterless?.wallet || !key.wallet) return
     const { wallet } = key
     const { aesKey } = await passphraseService.getPassphrase()
+    // The user may remove the keychain meanwhile: what moved into it then would go with it, and store it again.
+    const isListed = () => masterKeysSelector(getState()).some(one => one.wallet === wallet)
     let isMerged = false
     for (const account of [...masterless.getAccounts(false)]) {
       const privateKey = account.getPrivateKey()
-      if (!(await wallet.hasCreatedAccount(privateKey))) continue
+      if (!(await wallet.hasCreatedAccount(privateKey)) || !isListed()) continue
       const isThere =
         wallet.MasterAccount.child.some(({ PublicKey }) => PublicKey === account.PublicKey) ||
         (await accountServices.importAccount(privateKey, freeName(wallet, account.name), aesKey, wallet))
-      if (!isThere) continue // not taken: its only place is the old one
+      if (!isThere || !isListed()) continue // its only place is the old one
       await accountServices.removeAccount(privateKey, aesKey, masterless.wallet)
       isMerged = true
     }
