@@ -257,10 +257,8 @@ describe('backups', () => {
     await masterless.save()
     await masterless.removeAccount(stranger)
     await masterless.save()
-    for (const name of [NAME, '$testnet-master-again', '$testnet-master-masterless']) {
-      await wallet.clearWalletStorage({ key: name })
-      await storage.removeItem(name)
-    }
+    for (const key of [NAME, '$testnet-master-again', '$testnet-master-masterless'])
+      await wallet.clearWalletStorage({ key })
     expect(await backups()).toEqual([
       { name: 'again', mnemonic: PHRASE, isMasterless: false, accounts: [] },
       {
