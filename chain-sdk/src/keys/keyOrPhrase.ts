@@ -1,14 +1,16 @@
 import { wordlist } from '@scure/bip39/wordlists/english.js'
-import { readKeyText, TextKind } from './text'
+import { readKeyText, TextKind, type TextKindNumber } from './text'
 
 const LONGEST_WORD = 8
+const SHORTEST_PHRASE = 12
 
 let words: Set<string> | undefined
+const knownWords = () => (words ??= new Set(wordlist))
 
 /** How many words of recovery phrases stand in the text, one after the other, whatever is between them. */
 const countWords = (text: string): number => {
   const letters = text.toLowerCase().replace(/[^a-z]/g, '')
-  const known = (words ??= new Set(wordlist))
+  const known = knownWords()
   const most = [0]
   for (let end = 1; end <= letters.length; end++) {
     most[end] = most[end - 1]!
@@ -18,9 +20,12 @@ const countWords = (text: string): number => {
   return most[letters.length]!
 }
 
-const isKey = (text: string): boolean => {
+const ADDRESSES: readonly TextKindNumber[] = [TextKind.PAYMENT_ADDRESS, TextKind.PAYMENT_ADDRESS_V1]
+const PUBLIC = [...ADDRESSES, TextKind.PUBLIC_KEY, TextKind.BLS_PUBLIC_KEY]
+
+const isKey = (text: string, harmless = ADDRESSES): boolean => {
   const kind = readKeyText(text)?.kind
-  return kind !== undefined && kind !== TextKind.PAYMENT_ADDRESS && kind !== TextKind.PAYMENT_ADDRESS_V1
+  return kind !== undefined && !harmless.includes(kind)
 }
 
 /** Private keys begin with "Dim4". One that lost a sign, or has one too many, is as good as whole: that is soon guessed. */
@@ -37,8 +42,25 @@ export const isKeyOrPhrase = (text: string): boolean => {
   const joined = text.replace(/\s/g, '')
   // A back-up copies a key with its name before it.
   const parts = joined.split(/\W/)
-  if (parts.some(isKey) || MOST_OF_KEY.test(parts.filter(part => !isLongAddress(part)).join(' '))) return true
+  if (parts.some(part => isKey(part)) || MOST_OF_KEY.test(parts.filter(part => !isLongAddress(part)).join(' ')))
+    return true
   // A phrase is also to be known while it is typed. No address is of small letters alone, or of capitals; in the long
   // ones of other chains a few words stand by chance, and ten in none.
   return countWords(joined) >= (/^.?([a-z]+|[A-Z]+)$/.test(joined) ? 3 : 10)
+}
+
+/**
+ * Whether a text that may say anything, like a scanned one, holds a secret key or a recovery phrase. Other texts have
+ * many words of phrases as well, but not in a row.
+ */
+export const holdsSecret = (text: string): boolean => {
+  let row = 0
+  const endsPhrase = (word: string) => (row = knownWords().has(word) ? row + 1 : 0) === SHORTEST_PHRASE
+  return (
+    text.split(/\W/).some(part => isKey(part, PUBLIC)) ||
+    text
+      .toLowerCase()
+      .split(/[^a-z]+/)
+      .some(endsPhrase)
+  )
 }

@@ -17,6 +17,7 @@ test.each([
   // By chance these hold the signs that private keys begin with.
   '4AszDim4TFc95MMXs4etDuZ5AN7LV2ZioGtM2GhyNUhy5b1r4HaKa6uA8MS12DQjRyXR2UWSqQc4kbyZJmwUQjN8Qs2KzES',
   '4LebtQu561KeZsfiJhVuxvTF4FDvrxdiFj8Rt4sX1GX4Wq96LkdwDim4gdj2U89cev83U89nbdwLY9MsLRhebxP3c4zdKAJwMBp79Z1nFU',
+  '12DLbhPieUi3vtFBJDmeDim4HHhJGRWnSqpiU3xkSf4SSGA8QMRKmefK2gXrmjkFVrBnFopyvxyg4drncdYbvG5aUhoZ2ca',
   'zs1z7rejlpsa98s2rrrfkwmaxu53e4ue0ulcrw0h4x5g8jl04tak0d3mm47vdtahatqrlkngh9sly',
 ])('%s may be an address', text => expect(addressFault(text)).toBeUndefined())
 

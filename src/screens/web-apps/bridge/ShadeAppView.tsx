@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useRef, useState } from 'react'
-import { isKeyOrPhrase } from 'chain-sdk'
+import { holdsSecret } from 'chain-sdk'
 import MessageBox from '@/components/common/MessageBox'
 import View2 from '@/components/core/View2'
 import WebView, { type WebViewInstance, type WebViewProps } from '@/components/core/WebView'
@@ -97,7 +97,7 @@ const ShadeAppView = ({
   const answerScan = (qrCode: string) => {
     prompts.closeScanner()
     // A web address may hold as many words as a phrase.
-    if (!originOf(qrCode) && isKeyOrPhrase(qrCode)) return showError(MESSAGES.KEY_OR_PHRASE)
+    if (!originOf(qrCode) && holdsSecret(qrCode)) return showError(MESSAGES.KEY_OR_PHRASE)
     webView.current?.postMessage(writeMessage(COMMANDS.ON_RECEIVE_QR_CODE, { qrCode }), scanner?.site)
   }
 

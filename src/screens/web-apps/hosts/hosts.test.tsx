@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native'
 import { MaybeSentError } from 'chain-sdk'
 import { paymentAddressText } from 'chain-sdk/src/keys/address'
+import { TextKind, writeKeyText } from 'chain-sdk/src/keys/text'
 import { MESSAGES } from '@/constants/messages'
 import { QIV_ID } from '@/constants/tokenIds'
 import { device } from '@/platform/device'
@@ -154,8 +155,11 @@ describe('what a page learns', () => {
     [KEY, false],
     [`Savings: ${KEY}`, false],
     ['legal winner thank year wave sausage worth useful legal winner thank yellow', false],
-    // It holds the signs that private keys begin with.
-    ['12DLbhPieUi3vtFBJDmeDim4HHhJGRWnSqpiU3xkSf4SSGA8QMRKmefK2gXrmjkFVrBnFopyvxyg4drncdYbvG5aUhoZ2ca', true],
+    [
+      'bitcoin:1A1zP1?message=Order%207%3A%20orange%20juice%20and%20bread%20for%20your%20winter%20party.%20Thank%20you!',
+      true,
+    ],
+    [writeKeyText(TextKind.PUBLIC_KEY, new Uint8Array(32)), true],
     ['https://shop.example/legal-winner-thank-year-wave-sausage-worth-useful-legal-winner-thank-yellow', true],
   ])('of the scanned code %s: %s', async (code, isTold) => {
     await open()
