@@ -59,6 +59,8 @@ export const openBridgeLine = (bridge: string, topic: string, receive: Receive):
   /** Until the latest one that stood has told what the bridge held. */
   let handover: Handover | undefined
   let handoverEnd: ReturnType<typeof setTimeout> | undefined
+  /** By the clock, once a mark is back: a phone holds timers back, but no messages, while the user is in the wallet. */
+  let handoverUntil = Infinity
   /** Published to the own topic: the bridge returns them behind what it had before. They look like any message. */
   const marks: string[] = []
   /** Counted from 1: the first mark of the latest connection, and the last that came back by it, if any did. */
@@ -114,6 +116,7 @@ export const openBridgeLine = (bridge: string, topic: string, receive: Receive):
     own.onopen = () => {
       isOpen = true
       handover = {}
+      handoverUntil = Infinity
       pause = REDIAL_AFTER
       write(own, { topic, type: 'sub', payload: '', silent: true })
       firstMark = sendMark()
@@ -129,11 +132,15 @@ export const openBridgeLine = (bridge: string, topic: string, receive: Receive):
       const frame = readFrame(data)
       if (frame?.topic !== topic || typeof frame.payload !== 'string') return
       write(own, { topic, type: 'ack', payload: '', silent: true })
+      if (performance.now() > handoverUntil) handover = undefined
       const number = marks.indexOf(frame.payload) + 1
       if (number) {
         // One that an earlier connection sent, or brings, tells nothing of this one.
         if (own !== socket || number < firstMark) return
-        if (!returned) endHandoverIn(HANDOVER)
+        if (!returned) {
+          handoverUntil = performance.now() + HANDOVER
+          endHandoverIn(HANDOVER)
+        }
         returned = Math.max(returned, number)
         return waiting.forEach(look => look())
       }

@@ -268,6 +268,22 @@ test('a move counts although the clock was set back before it', async () => {
   }
 })
 
+test('each move counts while a phone holds timers back, as it does under the other wallet', async () => {
+  const { app, wallet } = await connect()
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask', 'performance'] })
+  moveAppTo('active')
+  await once(connections.at(-1)!, 'message')
+  jest.spyOn(performance, 'now').mockReturnValue(performance.now() + LISTEN_ON)
+  for (const chainId of [10, 56]) {
+    const heard = new Promise<void>(resolve => cleanUps.push(app.subscribe(resolve)))
+    move(wallet, chainId, Date.now() + chainId)
+    await heard
+  }
+  jest.restoreAllMocks()
+  jest.useRealTimers()
+  expect(app.getState().chainId).toBe(56)
+})
+
 test('a line that returns nothing any more is replaced; a bridge that never does holds no payment back', async () => {
   const { app } = await connect()
   await app.catchUp()
