@@ -97,7 +97,7 @@ const WalletConnectShield = ({
       setRejected(false)
     } catch (error) {
       if (gaveUp.current) return
-      // The user has just chosen not to repeat it.
+      // The user has just chosen not to repeat it, or the wallet is about to be asked for it.
       if (isMaybeSent(error)) return refresh()
       if (error instanceof WrongChainError) showError(error.message)
       else if (isUserRefusal(error)) setRejected(true)

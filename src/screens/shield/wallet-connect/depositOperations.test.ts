@@ -4,7 +4,7 @@ const OWN_VAULT = `0x${'33'.repeat(20)}`
 const SENDER = `0x${'11'.repeat(20)}`
 
 /** The operations as a run on that network has them, with nodes that answer `reply` to everything. */
-const start = (isMainnet: boolean, severDefault?: object, reply?: unknown) => {
+const start = (isMainnet: boolean, severDefault?: object, reply?: unknown, catchUp = async () => {}) => {
   jest.resetModules()
   Object.assign(require('@/startConfig').startConfig, { isMainnet, severDefault })
   require('@/platform/testing/http').answerRequests(require('@/platform/http').http, () => ({ data: reply }))
@@ -12,7 +12,7 @@ const start = (isMainnet: boolean, severDefault?: object, reply?: unknown) => {
   // In place of a hash this wallet gives the receiving contract.
   return depositOperations({
     getState: () => ({ connected: true, accounts: [SENDER] }),
-    catchUp: async () => {},
+    catchUp,
     sendTransaction: async ({ to }) => to,
   })
 }
@@ -43,3 +43,13 @@ test.each([{ error: { message: 'busy' } }, { result: '12' }, { result: '0x' }, '
     await expect(operations.handleGetBalance(OWN_VAULT, SENDER, false)).rejects.toThrow(/network/)
   },
 )
+
+test('a second press while the line is slow asks neither the user nor the wallet', async () => {
+  const catchUp = jest.fn(() => new Promise<void>(resolve => setTimeout(resolve, 200)))
+  const { handleDepositETH } = start(true, {}, { result: '0x6080' }, catchUp)
+  const press = () => handleDepositETH(1, SENDER, 'receiver', false)
+  const first = press()
+  while (!catchUp.mock.calls.length) await new Promise(next => setTimeout(next))
+  expect(await Promise.race([first, press().catch(() => 'ignored')])).toBe('ignored')
+  expect(await first).toBe(vaultContracts.production)
+})

@@ -1,4 +1,5 @@
 import { encodeData } from 'ox/AbiFunction'
+import { MaybeSentError } from 'chain-sdk'
 import { CONSTANT_COMMONS } from '@/constants/commons'
 import { createChainClient } from '@/services/outside-chain/chainClient'
 import { toAddress, toHex } from '@/services/outside-chain/hex'
@@ -56,15 +57,23 @@ export const depositOperations = (connector: Pick<Connector, 'getState' | 'sendT
     if (chosen !== undefined && chosen !== chainId) throw new WrongChainError(name, chainId, chosen !== UNKNOWN_CHAIN)
   }
 
-  const deposit = (transaction: OutsideTransaction, isBSC: boolean) => {
+  /** Deposits that the wallet is asked for once its chain is known, which takes a while on a slow line. */
+  const coming = new Set<string>()
+
+  const deposit = async (transaction: OutsideTransaction, isBSC: boolean) => {
     const { from, value, data } = transaction
+    const payment = ['outside deposit', chainOf(isBSC).name, from, value, data]
+    const name = payment.join()
+    // An impatient second press is no repeat.
+    if (coming.has(name)) throw new MaybeSentError('')
+
     let isAsked = false
     const ask = async () => {
-      await checkChain(isBSC)
+      coming.add(name)
+      await checkChain(isBSC).finally(() => coming.delete(name))
       isAsked = true
       return connector.sendTransaction(transaction)
     }
-    const payment = ['outside deposit', chainOf(isBSC).name, from, value, data]
     return askBeforeRepeat(payment, ask, error => !isAsked || isUserRefusal(error))
   }
 
