@@ -12,7 +12,6 @@ import { formatAmount } from '@/utils/numbers/formatCoinValue'
 import { formatUtils, UNKNOWN } from '@/utils/numbers/formatUtils'
 import { useAppSelector } from '@/utils/store/state'
 import NormalText from '../components/NormalText'
-import { arePricesUnknownSelector } from '../state/balanceReads'
 import { tokenStyled } from './assetsStyles'
 import { TokenContext, withAssetsToken, type CoinRowProps } from './withAssetsToken'
 
@@ -20,10 +19,10 @@ const logo = require('@/assets/images/new-icons/quorlan.png')
 
 const Amounts = () => {
   const { tokenProps: coin } = useContext(TokenContext)
-  const { priceUsd = 0, amount = 0, shadeDecimals, symbol, isUnknown } = coin
+  const { priceUsd = 0, amount = 0, shadeDecimals, symbol, isUnknown, isPriceUnknown } = coin
   const decimalDigits = useAppSelector(decimalDigitsSelector)
   const showBalance = !useAppSelector(hideWalletBalanceSelector)
-  const isValueUnknown = useAppSelector(arePricesUnknownSelector) || isUnknown
+  const isValueUnknown = isPriceUnknown || isUnknown
   const { text3 } = useColors()
   return (
     <View style={tokenStyled.amounts}>

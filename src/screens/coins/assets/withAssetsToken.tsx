@@ -3,7 +3,6 @@ import type { StyleProp, ViewStyle } from 'react-native'
 import HocWrapper from '@/components/core/HocWrapper'
 import { createSelector } from '@/utils/store/createSelector'
 import { useAppSelector } from '@/utils/store/state'
-import { unknownBalancesSelector } from '../state/balanceReads'
 import { isGettingBalance } from '../state/coinLists'
 import { getPrivacyDataByTokenID, type MaybeCoin } from '../state/coinLookup'
 
@@ -38,7 +37,7 @@ export const withAssetsToken = (Row: ComponentType<CoinRowProps>) => {
     const { tokenId } = props
     const coin = useAppSelector(state => getPrivacyDataByTokenID(state)(tokenId))
     const isLoading = useAppSelector(state => loadingIdsSelector(state).has(tokenId))
-    const isUnknown = useAppSelector(state => unknownBalancesSelector(state).has(tokenId)) || !!coin.isUnread
+    const isUnknown = !!coin.isBalanceUnknown || !!coin.isUnread
     const context = useMemo(() => {
       const symbol = coin.symbol || coin.externalSymbol || ''
       return { tokenProps: { ...props, ...coin, tokenId, symbol, isGettingBalance: isLoading, isUnknown } }

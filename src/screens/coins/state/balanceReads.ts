@@ -1,11 +1,10 @@
-import { CONSTANT_CONFIGS } from '@/constants/configs'
 import { QIV_ID } from '@/constants/tokenIds'
 import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
 import { createSelector } from '@/utils/store/createSelector'
 import type { RootState } from '@/utils/store/state'
 import { isGettingBalance } from './coinLists'
 import { getPrivacyDataByTokenID } from './coinLookup'
-import { followed, listsRead, shadeTokensById } from './tokenSelectors'
+import { followed, listsRead } from './tokenSelectors'
 import type { ListRead } from './tokenState'
 
 /** How the load of the default account's coins went. The first one waits its turn, and the balances follow the list. */
@@ -18,12 +17,8 @@ const listSelector = (state: RootState): ListRead => {
 /** The default account's coins whose 0 means "not known", QIV among them. */
 export const unknownBalancesSelector = createSelector(
   [followed, getPrivacyDataByTokenID],
-  (coins, find): ReadonlySet<string> => {
-    // Nothing is nothing in any unit.
-    const unreadable = coins.filter(({ id, amount }) => !!amount && find(id).isUnread).map(({ id }) => id)
-    const unknown = [QIV_ID, ...coins.map(({ id }) => id)].filter(id => find(id).isBalanceUnknown)
-    return new Set([...unknown, ...unreadable])
-  },
+  (coins, find): ReadonlySet<string> =>
+    new Set([QIV_ID, ...coins.map(({ id }) => id)].filter(id => find(id).isBalanceUnknown)),
 )
 
 /**
@@ -31,15 +26,14 @@ export const unknownBalancesSelector = createSelector(
  * either.
  */
 export const balanceRead = (state: RootState, tokenId = ''): ListRead => {
-  const { isUnread } = getPrivacyDataByTokenID(state)(tokenId)
-  if (!isUnread && !unknownBalancesSelector(state).has(tokenId)) return 'read'
+  const { isUnread, isBalanceUnknown } = getPrivacyDataByTokenID(state)(tokenId)
+  if (!isUnread && !isBalanceUnknown) return 'read'
   const lists = [listSelector(state), isUnread && listsRead(state)]
   return lists.includes('loading') || isGettingBalance(state).includes(tokenId) ? 'loading' : 'failed'
 }
 
-/** Without the dollar coin's record no price is known, not even QIV's. A test network's list may have none. */
-export const arePricesUnknownSelector = (state: RootState): boolean =>
-  state.token.listReads.shadeTokens !== 'read' && !shadeTokensById(state).has(CONSTANT_CONFIGS.USDT_TOKEN_ID)
+/** Without the dollar coin's record no price is known, not even QIV's. */
+const arePricesUnknownSelector = (state: RootState): boolean => !!getPrivacyDataByTokenID(state)(QIV_ID).isPriceUnknown
 
 /** Without the list of coins, which a start may not get, the total would be that of QIV alone. */
 const isListMissing = (state: RootState): boolean => listSelector(state) === 'failed' && !state.token.isListed

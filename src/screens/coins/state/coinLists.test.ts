@@ -53,19 +53,25 @@ test('a coin has no amounts until a list that may name it was read', () => {
   store.dispatch(setListInternalToken([new CustomTokenModel({ TokenID: 'minted', Name: 'Apple' })]))
   follow('minted', 5)
   expect([find('minted'), find('other')].map(({ isUnread }) => isUnread)).toEqual([true, true])
-  expect(find('minted')).toMatchObject({ amount: 0, shadeDecimals: UNKNOWN_DECIMALS })
-  expect(find(QIV_ID)).toMatchObject({ amount: 2e9, isUnread: false })
+  expect(find('minted')).toMatchObject({ amount: 0, isBalanceUnknown: true, shadeDecimals: UNKNOWN_DECIMALS })
+  expect(find('other').isBalanceUnknown).toBe(false)
+  expect(find(QIV_ID)).toMatchObject({ amount: 2e9, isUnread: false, isBalanceUnknown: false })
   // Coins of both kinds stand in the coin service's list.
   list(usdt)
   expect([find('minted'), find('other')].map(({ isUnread }) => isUnread)).toEqual([false, true])
+  expect(find('minted').isBalanceUnknown).toBe(false)
   finishLists(store)
   expect(find('other')).toMatchObject({ isUnread: false, shadeDecimals: 0 })
 })
 
-test('knows no price without the dollar coin', () => {
+test('knows no price without the dollar coin, unless the whole list lacks it', () => {
   list(eth)
-  expect(find(ETH)).toMatchObject({ priceUsd: 0, priceQiv: 0, change: '0' })
+  expect(find(ETH)).toMatchObject({ priceUsd: 0, priceQiv: 0, change: '0', isPriceUnknown: true })
   expect(totalShieldedTokensSelector(store.getState())).toBe(0)
+  list(usdt, eth)
+  expect([ETH, QIV_ID].map(id => find(id).isPriceUnknown)).toEqual([false, true])
+  finishLists(store)
+  expect(find(QIV_ID).isPriceUnknown).toBe(false)
 })
 
 test('a new price or balance works out that coin alone', () => {

@@ -9,7 +9,14 @@ import type { RootState } from '@/utils/store/state'
 import type { CustomTokenModel } from '../models/CustomTokenModel'
 import { SelectedPrivacy, type CoinAccount } from '../models/SelectedPrivacy'
 import type { ShadeTokenModel } from '../models/ShadeTokenModel'
-import { followedById, internalTokensById, isTokenFollowedSelector, listsRead, shadeTokensById } from './tokenSelectors'
+import {
+  arePricesRead,
+  followedById,
+  internalTokensById,
+  isTokenFollowedSelector,
+  listsRead,
+  shadeTokensById,
+} from './tokenSelectors'
 
 /** A coin as every screen shows it. Never change one: all screens share it. */
 export interface CoinView extends SelectedPrivacy {
@@ -19,8 +26,10 @@ export interface CoinView extends SelectedPrivacy {
   priority: number
   /** Its amount of 0 is nothing that was read, and nothing can be paid in it: `loadMissingLists` is the way out. */
   isUnread: boolean
-  /** Its record may be there, but its amount of 0 is no balance that the chain has told. */
+  /** The account may hold some: the balance wasn't read, or the decimals that it counts in. */
   isBalanceUnknown: boolean
+  /** Its price of 0 is none that the coin service has told. */
+  isPriceUnknown: boolean
 }
 
 /** Empty for an unknown coin. */
@@ -52,10 +61,11 @@ interface Sources {
   followed?: FollowedToken
   tokenUSDT: boolean
   isUnread: boolean
+  isPriceUnknown: boolean
 }
 
 const viewOf = (sources: Sources): CoinView => {
-  const { tokenId, paymentAddress, value, internal, shade, followed, tokenUSDT, isUnread } = sources
+  const { tokenId, paymentAddress, value, internal, shade, followed, tokenUSDT, isUnread, isPriceUnknown } = sources
   const account: CoinAccount = { PaymentAddress: paymentAddress, value }
   const coin = new SelectedPrivacy(account, { ...internal, ...followed }, shade, tokenId)
   return {
@@ -64,7 +74,10 @@ const viewOf = (sources: Sources): CoinView => {
     isFollowed: !!followed,
     priority: priorityOf(tokenId),
     isUnread,
-    isBalanceUnknown: tokenId === QIV_ID ? typeof value !== 'number' : !!followed?.isUnknown,
+    // Nothing is nothing in any unit.
+    isBalanceUnknown:
+      tokenId === QIV_ID ? typeof value !== 'number' : !!followed?.isUnknown || (isUnread && !!followed?.amount),
+    isPriceUnknown,
     ...(isUnread && { amount: 0, shadeDecimals: UNKNOWN_DECIMALS }),
   }
 }
@@ -90,8 +103,8 @@ const lookUp = (sources: Sources): CoinView => {
 
 /** Gives a function from a token id, in either letter case, to that coin for the default account. */
 const getPrivacyDataByTokenID = createSelector(
-  [defaultAccountSelector, internalTokensById, shadeTokensById, followedById, listsRead],
-  (account, internalTokens, shadeTokens, followed, read) => {
+  [defaultAccountSelector, internalTokensById, shadeTokensById, followedById, listsRead, arePricesRead],
+  (account, internalTokens, shadeTokens, followed, read, pricesRead) => {
     const asked = new Map<unknown, MaybeCoin>()
     const tokenUSDT = shadeTokens.has(CONSTANT_CONFIGS.USDT_TOKEN_ID)
 
@@ -112,6 +125,7 @@ const getPrivacyDataByTokenID = createSelector(
           followed: followed.get(tokenId),
           tokenUSDT,
           isUnread: !isNamed && read !== 'read',
+          isPriceUnknown: !pricesRead && !(shade && tokenUSDT),
         })
       } catch {
         return NO_COIN // one unreadable coin must not take the screen down

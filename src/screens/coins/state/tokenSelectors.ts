@@ -21,6 +21,9 @@ export const listsRead = (state: RootState): ListRead => {
   return reads.includes('failed') ? 'failed' : 'read'
 }
 
+/** Prices stand in the coin service's list. A coin that it doesn't name has none. */
+export const arePricesRead = (state: RootState): boolean => state.token?.listReads.shadeTokens === 'read'
+
 /** A table for looking coins up; of several with one id the first counts. */
 const byId = <Entry>(
   list: readonly Entry[],
