@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
 import KeyboardAwareScrollView from '@/components/core/KeyboardAwareScrollView'
+import type { ScrollViewProps } from '@/components/core/ScrollView'
 import View from '@/components/core/View'
 import Header, { type HeaderProps } from '@/components/header/Header'
 import { FONT } from '@/theme/font'
@@ -22,6 +23,8 @@ interface ScreenLayoutProps extends Pick<
   noHeader?: boolean
   children?: ReactNode
   scrollable?: boolean
+  /** With `scrollable`. */
+  refreshControl?: ScrollViewProps['refreshControl']
   /** With `scrollable`: the focused input stays above the keyboard. */
   keyboardAware?: boolean
   /** With `keyboardAware`: points kept free between that input and the keyboard. */
@@ -42,6 +45,7 @@ type BodyProps = Pick<
   ScreenLayoutProps,
   | 'children'
   | 'scrollable'
+  | 'refreshControl'
   | 'keyboardAware'
   | 'extraHeight'
   | 'noPaddingBottom'
@@ -53,6 +57,7 @@ type BodyProps = Pick<
 const Body = ({
   children,
   scrollable,
+  refreshControl,
   keyboardAware,
   extraHeight,
   noPaddingBottom,
@@ -64,14 +69,24 @@ const Body = ({
   const width = noPadding && styles.wide
   if (scrollable && keyboardAware) {
     return (
-      <KeyboardAwareScrollView fullFlex extraHeight={extraHeight} contentContainerStyle={[width, contentStyle]}>
+      <KeyboardAwareScrollView
+        fullFlex
+        refreshControl={refreshControl}
+        extraHeight={extraHeight}
+        contentContainerStyle={[width, contentStyle]}
+      >
         {children}
       </KeyboardAwareScrollView>
     )
   }
   if (scrollable) {
     return (
-      <ScrollViewBorder paddingBottom={!noPaddingBottom} style={width} contentContainerStyle={contentStyle}>
+      <ScrollViewBorder
+        refreshControl={refreshControl}
+        paddingBottom={!noPaddingBottom}
+        style={width}
+        contentContainerStyle={contentStyle}
+      >
         {children}
       </ScrollViewBorder>
     )

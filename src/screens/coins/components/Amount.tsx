@@ -2,6 +2,7 @@ import { StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'reac
 import ActivityIndicator from '@/components/core/ActivityIndicator'
 import { decimalDigitsSelector } from '@/screens/settings/state/settingSlice'
 import { formatAmount } from '@/utils/numbers/formatCoinValue'
+import { UNKNOWN } from '@/utils/numbers/formatUtils'
 import { useAppSelector } from '@/utils/store/state'
 import NormalText, { HIDDEN } from './NormalText'
 import { styled } from './tokenStyles'
@@ -12,6 +13,7 @@ interface AmountProps {
   /** In smallest units. */
   amount?: number
   shadeDecimals?: number
+  isBalanceUnknown?: boolean
   symbol?: string
   customStyle?: StyleProp<TextStyle>
   showSymbol?: boolean
@@ -39,6 +41,7 @@ const Amount = ({
   size = 'small',
   amount = 0,
   shadeDecimals = 0,
+  isBalanceUnknown = false,
   symbol = '',
   customStyle,
   showSymbol = true,
@@ -53,7 +56,8 @@ const Amount = ({
   const decimalDigits = useAppSelector(decimalDigitsSelector)
   if (isGettingBalance || showGettingBalance) return <ActivityIndicator size={size} />
   const isHiddenTotal = hideBalance && fromBalance
-  const shown = hideBalance ? HIDDEN : formatAmount(1, amount, shadeDecimals, shadeDecimals, decimalDigits)
+  const known = isBalanceUnknown ? UNKNOWN : formatAmount(1, amount, shadeDecimals, shadeDecimals, decimalDigits)
+  const shown = hideBalance ? HIDDEN : known
   return (
     <NormalText
       text={isHiddenTotal ? HIDDEN_TOTAL : `${shown} ${showSymbol ? symbol : ''}`}

@@ -9,6 +9,7 @@ import { COLORS } from '@/theme/colors'
 import { FONT } from '@/theme/font'
 import { useColors } from '@/theme/useColors'
 import { formatPrice } from '@/utils/numbers/formatCoinValue'
+import { UNKNOWN } from '@/utils/numbers/formatUtils'
 import type { MaybeCoin } from '../state/coinLookup'
 import NormalText from './NormalText'
 
@@ -50,9 +51,9 @@ interface TokenFollowProps {
 
 /** A line of the market: a coin with its price in dollars, how that moved, and the star of followed coins. */
 const TokenFollow = ({ item, hideStar, keepStarPlace, handleToggleFollowToken, onPress }: TokenFollowProps) => {
-  const { symbol, name, iconUrl, priceUsd = 0, change, isFollowed } = item
+  const { symbol, name, iconUrl, priceUsd = 0, isPriceUnknown = false, change, isFollowed } = item
   const { border4 } = useColors()
-  const price = useMemo(() => formatPrice(priceUsd), [priceUsd])
+  const price = useMemo(() => (isPriceUnknown ? UNKNOWN : formatPrice(priceUsd)), [isPriceUnknown, priceUsd])
   const moved = useMemo(() => readPriceChange(change), [change])
   const color = moved ? (moved.isNegative ? styles.fall : styles.rise) : styles.still
   return (
@@ -66,8 +67,8 @@ const TokenFollow = ({ item, hideStar, keepStarPlace, handleToggleFollowToken, o
           </View>
         </View>
         <View style={styles.price}>
-          <NormalText text={price} hasShadeSymbol style={styles.priceText} />
-          <Text style={[styles.change, color]}>{moved?.text ?? '0%'}</Text>
+          <NormalText text={price} hasShadeSymbol={!isPriceUnknown} style={styles.priceText} />
+          <Text style={[styles.change, color]}>{moved?.text ?? (isPriceUnknown ? UNKNOWN : '0%')}</Text>
         </View>
         {hideStar && keepStarPlace && <View style={styles.star} />}
       </TouchableOpacity>

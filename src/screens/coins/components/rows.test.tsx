@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
 import { BIG_COINS } from '@/constants/bigCoins'
+import { QIV_ID } from '@/constants/tokenIds'
 import { getBalanceStart, setListShadeToken, setListToken } from '../state/tokenCreators'
 import { createCoinStore, openAccount, shadeTokens, type CoinStore } from '../testing/coinStore'
 import Amount from './Amount'
@@ -50,6 +51,14 @@ test('the coin’s own record wins over the props; without an id nothing is draw
   expect(screen.getByText('USDT (ERC20)')).toBeTruthy()
   expect(screen.queryByText('Added')).toBeNull()
   expect(draw(<TokenBasic tokenId="" />).toJSON()).toBeNull()
+})
+
+test('a balance or price that wasn’t read is not shown as 0', () => {
+  store = createCoinStore()
+  openAccount(store, null)
+  draw(<TokenItem tokenId={QIV_ID} />)
+  expect(screen.getAllByText(/^—( QIV)?$/)).toHaveLength(3)
+  expect(screen.queryByText('$')).toBeNull()
 })
 
 test('a hidden balance shows neither digits nor the currency sign', () => {

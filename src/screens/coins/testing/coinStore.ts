@@ -8,6 +8,7 @@ import { accountReducer } from '@/screens/wallet/state/account/accountSlice'
 import { setWallet, walletReducer } from '@/screens/wallet/state/walletSlice'
 import type { Dispatch, RootState } from '@/utils/store/state'
 import { ShadeTokenModel, type ShadeTokenRow } from '../models/ShadeTokenModel'
+import { balanceReadsReducer } from '../state/balanceReadsSlice'
 import { selectedPrivacyReducer } from '../state/selectedPrivacySlice'
 import { setListRead } from '../state/tokenCreators'
 import { tokenReducer } from '../state/tokenSlice'
@@ -18,6 +19,7 @@ export type CoinStore = Store<RootState> & { dispatch: Dispatch }
 export const createCoinStore = (more: Record<string, Reducer> = {}): CoinStore => {
   const reducers = {
     account: accountReducer,
+    balanceReads: balanceReadsReducer,
     modal: modalReducer,
     selectedPrivacy: selectedPrivacyReducer,
     setting: settingReducer,

@@ -2,6 +2,7 @@ import { Fragment, type ComponentProps } from 'react'
 import AddBreakLine from '@/components/core/AddBreakLine'
 import { createForm, Field, RFTradeInputAmount, validator } from '@/components/form'
 import type TradeInputAmount from '@/components/inputs/TradeInputAmount'
+import BalanceNotice from '../components/BalanceNotice'
 import type { FieldAmount } from '../state/liquidity/amountInputs'
 import { AMOUNT_FIELDS } from '../state/liquidity/liquidityConstants'
 import type { AmountField } from '../state/liquidity/liquiditySlice'
@@ -52,6 +53,7 @@ const AmountsForm = ({ formName, amounts, propsOf }: AmountsFormProps) => (
         </Fragment>
       )
     })}
+    <BalanceNotice tokenIds={AMOUNT_FIELDS.map(field => amounts[field].tokenId)} />
   </Form>
 )
 

@@ -13,9 +13,11 @@ export const clippedAmount = (amount: Amount, token: MathsToken): string =>
 
 export const withSymbol = (text: string, token: MathsToken): string => `${text} ${token.symbol ?? ''}`
 
+export const NOT_LOADED = 'Your balance is not loaded yet. Pull down to try again.'
+
 /** What is wrong with an amount that the coin's balance doesn't cover: one that wasn't read counts as 0. */
 export const shortfallText = (coin: MaybeCoin | undefined, usual: string): string =>
-  coin?.isBalanceUnknown ? 'Your balance is not loaded yet. Pull down to try again.' : usual
+  coin?.isBalanceUnknown ? NOT_LOADED : usual
 
 /** "QIV / USDT" */
 export const pairTitle = ({ token1, token2 }: { token1: MathsToken; token2: MathsToken }): string =>

@@ -2,7 +2,7 @@ import BigNumber from 'bignumber.js'
 import type { LiquidityShare, PoolPair } from 'chain-sdk'
 import type { MaybeCoin } from '@/screens/coins/state/coinLookup'
 import { Decimal, humanAmount } from '@/utils/numbers/decimal'
-import { formatUtils } from '@/utils/numbers/formatUtils'
+import { formatUtils, UNKNOWN } from '@/utils/numbers/formatUtils'
 import { fullAmount, withSymbol } from './coinTexts'
 import { getExchangeRate, getPrincipal, getShareStr } from './maths'
 import { USD_DECIMALS } from './poolView'
@@ -16,9 +16,11 @@ export const sumOf = (values: number[]): BigNumber =>
 const inUSDUnits = (dollars: BigNumber, rounding: BigNumber.RoundingMode) =>
   dollars.shiftedBy(USD_DECIMALS).integerValue(rounding)
 
-/** Without the currency sign. */
-export const usdText = (dollars: BigNumber, rounding: BigNumber.RoundingMode = BigNumber.ROUND_CEIL): string =>
-  String(formatUtils.amountVer2(inUSDUnits(dollars, rounding), USD_DECIMALS))
+export const usdText = (
+  dollars: BigNumber,
+  isUnknown: boolean,
+  rounding: BigNumber.RoundingMode = BigNumber.ROUND_CEIL,
+): string => (isUnknown ? UNKNOWN : `$${formatUtils.amountVer2(inUSDUnits(dollars, rounding), USD_DECIMALS)}`)
 
 const rewardOf = (tokenId: string, reward: number, token: MaybeCoin) => {
   const rewardUSD = humanAmount(reward, token.shadeDecimals)
@@ -37,13 +39,13 @@ const rewardOf = (tokenId: string, reward: number, token: MaybeCoin) => {
 const rewardsOf = ({ rewards }: LiquidityShare, coinOf: CoinOf) => {
   const mapRewards = Object.entries(rewards ?? {}).map(([id, reward]) => rewardOf(id, reward, coinOf(id)))
   const total = sumOf(mapRewards.map(({ rewardUSD }) => rewardUSD))
-  const totalRewardUSDStr = usdText(total)
+  const isRewardUnknown = mapRewards.some(({ reward, token }) => !!reward && token.isPriceUnknown)
   return {
     mapRewards,
     totalRewardUSD: total.toNumber(),
     totalRewardAmount: inUSDUnits(total, BigNumber.ROUND_CEIL).toNumber(),
-    totalRewardUSDStr,
-    rewardUSDSymbolStr: `$${totalRewardUSDStr}`,
+    isRewardUnknown,
+    rewardUSDSymbolStr: usdText(total, isRewardUnknown),
   }
 }
 
@@ -53,6 +55,7 @@ export const shareViewOf = (share: LiquidityShare, pool: PoolPair | undefined, c
   const shareData = { ...share, token1PoolValue: pool?.token1Value, token2PoolValue: pool?.token2Value }
   const principal = getPrincipal({ token1, token2, shareData })
   const { token1USDHuman, token2USDHuman } = principal
+  const isPrincipalUnknown = !!share.share && [token1, token2].some(coin => coin.isPriceUnknown)
   const rewards = rewardsOf(share, coinOf)
   const apy = pool?.apy || 0
   const apyStr = String(formatUtils.amount(apy, 0))
@@ -73,7 +76,8 @@ export const shareViewOf = (share: LiquidityShare, pool: PoolPair | undefined, c
     principal,
     token1USDHuman,
     token2USDHuman,
-    principalUSD: usdText(sumOf([token1USDHuman, token2USDHuman])),
+    isPrincipalUnknown,
+    principalUSD: usdText(sumOf([token1USDHuman, token2USDHuman]), isPrincipalUnknown),
     shareStr: getShareStr(share.share, share.totalShare),
     hookFactories: [...balances, { label: 'Fees collected', value: rewards.rewardUSDSymbolStr }],
     hookFactoriesDetail: [

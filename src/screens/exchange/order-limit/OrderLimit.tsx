@@ -11,9 +11,11 @@ import { withLazyRender } from '@/components/layout/withLazyRender'
 import LoadingTxModal from '@/components/modals/LoadingTxModal'
 import { usePayGuard } from '@/components/payment/usePayGuard'
 import { activedTabSelector } from '@/components/tabs/tabsSlice'
+import { QIV_ID } from '@/constants/tokenIds'
 import { COLORS } from '@/theme/colors'
 import { globalStyles } from '@/theme/globalStyles'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
+import BalanceNotice from '../components/BalanceNotice'
 import { Hook } from '../components/Hook'
 import { actionFetchOrderBook } from '../state/chart/chartActions'
 import { actionInit } from '../state/order-limit/orderFormActions'
@@ -47,6 +49,7 @@ const OrderLimit = () => {
   const dispatch = useAppDispatch()
   const { guard } = usePayGuard()
   const { calculating, ordering, mainColor, btnActionTitle, totalAmountData } = useAppSelector(orderLimitDataSelector)
+  const selltoken = useAppSelector(state => orderLimitSelector(state).selltoken)
   const lacksPool = useAppSelector(state => orderLimitSelector(state).isFetched && !poolSelectedDataSelector(state))
   const isUnread = useAppSelector(state => {
     const { token1, token2 } = poolSelectedDataSelector(state) ?? {}
@@ -79,6 +82,7 @@ const OrderLimit = () => {
           {isUnread && !calculating && (
             <Notice text="The details of these coins could not be loaded." onRetry={onPull} />
           )}
+          {!isUnread && !calculating && <BalanceNotice tokenIds={[selltoken, QIV_ID]} />}
           <Form>
             <OrderLimitForm />
           </Form>

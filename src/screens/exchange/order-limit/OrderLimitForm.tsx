@@ -95,6 +95,8 @@ const OrderLimitForm = () => {
   }
 
   const pressPercent = (key: string) => {
+    // A share of nothing would be an amount of 0.
+    if (sell.tokenData?.isBalanceUnknown) return
     const chosen = key === percent ? 0 : key
     dispatch(actionSetPercent(chosen))
     if (!side) return

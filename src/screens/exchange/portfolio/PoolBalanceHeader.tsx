@@ -13,7 +13,7 @@ const PoolBalanceHeader = () => {
   return (
     <HomeTabHeader
       title="Pool Balance"
-      desc={`$${useAppSelector(totalShareUSDSelector)}`}
+      desc={useAppSelector(totalShareUSDSelector)}
       loading={useAppSelector(isFetchingSelector)}
       rightIcon={
         <TouchableOpacity

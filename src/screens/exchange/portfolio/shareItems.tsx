@@ -51,7 +51,7 @@ export const ShareItem = memo(function ShareItem({ shareId, ...rest }: ItemProps
   const data = useAppSelector(state => getDataByShareIdSelector(state)(shareId))
   if (!data) return null
   return (
-    <Entry {...rest} data={data} figure={`$${data.principalUSD}`}>
+    <Entry {...rest} data={data} figure={data.principalUSD}>
       <View style={styled.lines}>
         {data.hookFactories.map((line, index) => (
           <RowSpaceText key={index} {...line} style={styled.line} />

@@ -45,11 +45,10 @@ interface RewardValueProps {
 /** The rewards in dollars; it stands out while they are worth something. */
 export const RewardValue = ({ reward, onPress }: RewardValueProps) => {
   const { blue1 } = useColors()
-  const hasValue = reward.totalRewardUSD !== 0
   return (
     <TouchableOpacity style={itemStyle.arrowRow} hitSlop={8} disabled={!onPress} onPress={onPress}>
-      <Text style={[itemStyle.subTitle, hasValue && { color: blue1 }]}>{`+ ${reward.totalRewardUSDStr}`}</Text>
-      {hasValue && <ArrowDown />}
+      <Text style={[itemStyle.subTitle, reward.hasWorth && { color: blue1 }]}>{`+ ${reward.totalRewardUSDStr}`}</Text>
+      {reward.hasWorth && <ArrowDown />}
     </TouchableOpacity>
   )
 }
@@ -83,7 +82,7 @@ export const PortfolioItem = ({ item, onPressItem, onPressArrow }: PortfolioItem
     <TouchableOpacity onPress={onPressItem}>
       <CoinLine token={token} caption={token.name || token.symbol}>
         <Figure>{staking.stakingAmountStr}</Figure>
-        <RewardValue reward={reward} onPress={reward.totalRewardUSD ? showRewards : undefined} />
+        <RewardValue reward={reward} onPress={reward.hasWorth ? showRewards : undefined} />
       </CoinLine>
     </TouchableOpacity>
   )

@@ -1,7 +1,6 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Notice from '@/components/common/Notice'
-import Text from '@/components/core/Text'
 import Amount from '@/screens/coins/components/Amount'
 import ChangePrice from '@/screens/coins/components/ChangePrice'
 import Price from '@/screens/coins/components/Price'
@@ -10,7 +9,6 @@ import { isGettingBalance } from '@/screens/coins/state/coinLists'
 import { selectedPrivacy } from '@/screens/coins/state/coinLookup'
 import { loadBalance } from '@/screens/coins/state/loadBalance'
 import { inBackground } from '@/utils/async/inBackground'
-import { UNKNOWN } from '@/utils/numbers/formatUtils'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
 import { balanceStyled } from '../components/walletDetailStyles'
 
@@ -21,7 +19,15 @@ const styles = StyleSheet.create({
 })
 
 const WalletDetailBalance = () => {
-  const { tokenId = '', amount, shadeDecimals, priceUsd, priceQiv, change } = useAppSelector(selectedPrivacy)
+  const {
+    tokenId = '',
+    amount,
+    shadeDecimals,
+    priceUsd,
+    priceQiv,
+    isPriceUnknown,
+    change,
+  } = useAppSelector(selectedPrivacy)
   const dispatch = useAppDispatch()
   const read = useAppSelector(state => balanceRead(state, tokenId))
   const isLoading = useAppSelector(state => isGettingBalance(state).includes(tokenId))
@@ -29,20 +35,22 @@ const WalletDetailBalance = () => {
   return (
     <View style={balanceStyled.container}>
       <View style={styles.line}>
-        {read === 'failed' ? (
-          <Text style={balanceStyled.amount}>{UNKNOWN}</Text>
-        ) : (
-          <Amount
-            amount={amount}
-            shadeDecimals={shadeDecimals}
-            showSymbol={false}
-            isGettingBalance={isLoading || read === 'loading'}
-            customStyle={balanceStyled.amount}
-          />
-        )}
+        <Amount
+          amount={amount}
+          shadeDecimals={shadeDecimals}
+          isBalanceUnknown={read === 'failed'}
+          showSymbol={false}
+          isGettingBalance={isLoading || read === 'loading'}
+          customStyle={balanceStyled.amount}
+        />
       </View>
       <View style={balanceStyled.hook}>
-        <Price priceUsd={priceUsd} priceQiv={priceQiv} textStyle={balanceStyled.changePrice} />
+        <Price
+          priceUsd={priceUsd}
+          priceQiv={priceQiv}
+          isPriceUnknown={isPriceUnknown}
+          textStyle={balanceStyled.changePrice}
+        />
         <ChangePrice change={change} customStyle={balanceStyled.changePrice} />
       </View>
       {read === 'failed' && <Notice text="Your balance could not be loaded." style={styles.notice} onRetry={retry} />}

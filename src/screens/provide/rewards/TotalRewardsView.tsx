@@ -9,13 +9,14 @@ import { FONT } from '@/theme/font'
 import { useColors } from '@/theme/useColors'
 import { convertUtils } from '@/utils/numbers/convertUtils'
 import { Decimal } from '@/utils/numbers/decimal'
-import { formatUtils } from '@/utils/numbers/formatUtils'
+import { formatUtils, UNKNOWN } from '@/utils/numbers/formatUtils'
 import InfoIconButton from '../components/InfoIconButton'
 import { provideHomeStyles } from '../home/provideHomeStyles'
 
 interface PricedCoin {
   shadeDecimals?: number
   priceUsd?: number
+  isPriceUnknown?: boolean
 }
 
 interface TotalRewardsViewProps {
@@ -40,8 +41,9 @@ const styles = StyleSheet.create({
   subTitle: { justifyContent: 'center', marginTop: 8 },
 })
 
-export const dollarValue = (total: string, { shadeDecimals = 0, priceUsd }: PricedCoin) => {
+export const dollarValue = (total: string, { shadeDecimals = 0, priceUsd, isPriceUnknown }: PricedCoin) => {
   const units = convertUtils.toOriginalAmount(convertUtils.toNumber(total, true), shadeDecimals, false)
+  if (units && isPriceUnknown) return UNKNOWN
   return formatUtils.amountFull(new Decimal(units).times(priceUsd || 0), shadeDecimals, true)
 }
 
@@ -58,6 +60,7 @@ const TotalRewardsView = ({
   balanceStyle,
 }: TotalRewardsViewProps) => {
   const secondary = [styles.dollars, { color: useColors().text3 }]
+  const dollars = dollarValue(total, nativeToken)
   return (
     <View testID="total-rewards" style={style}>
       <View style={[styles.line, balanceStyle]}>
@@ -81,8 +84,8 @@ const TotalRewardsView = ({
         )}
       </View>
       <Text style={secondary}>
-        <QIVSymbol symbol="$" style={secondary} />
-        {`\u00a0${dollarValue(total, nativeToken)}`}
+        {dollars !== UNKNOWN && <QIVSymbol symbol="$" style={secondary} />}
+        {`\u00a0${dollars}`}
       </Text>
       {!!subTitle && (
         <View style={[styles.line, styles.subTitle]}>

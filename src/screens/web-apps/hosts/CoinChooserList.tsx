@@ -6,6 +6,7 @@ import { WALLET } from '@/constants/testIds'
 import { QIV_ID } from '@/constants/tokenIds'
 import TokenIcon from '@/screens/coins/components/TokenIcon'
 import VerifiedText from '@/screens/coins/components/VerifiedText'
+import { balanceText } from '@/screens/coins/models/balanceText'
 import { isGettingBalance as loadingIds } from '@/screens/coins/state/coinLists'
 import { getPrivacyDataByTokenID, type MaybeCoin } from '@/screens/coins/state/coinLookup'
 import { FONT } from '@/theme/font'
@@ -28,7 +29,7 @@ interface CoinChooserRowProps {
 }
 
 const CoinChooserRow = ({ coin, isGettingBalance, onPress }: CoinChooserRowProps) => {
-  const { displayName = 'Quorlan Token', networkName = 'Name', amount = 0, symbol = '' } = coin
+  const { displayName = 'Quorlan Token', networkName = 'Name', symbol = '' } = coin
   const { subText } = useColors()
   return (
     <TouchableScale style={styles.row} onPress={onPress}>
@@ -47,7 +48,7 @@ const CoinChooserRow = ({ coin, isGettingBalance, onPress }: CoinChooserRowProps
         <ActivityIndicator size="small" />
       ) : (
         <Text numberOfLines={1} style={styles.amount} {...generateTestId(WALLET.TOKEN_ITEM_VAL)}>
-          {`${formatUtils.amount(amount, coin.shadeDecimals)} ${symbol}`}
+          {`${balanceText(coin, formatUtils.amount)} ${symbol}`}
         </Text>
       )}
     </TouchableScale>

@@ -12,7 +12,7 @@ const PoolReward = () => {
   return (
     <HomeTabHeader
       title="Total rewards"
-      desc={`$${useAppSelector(totalShareSelector)}`}
+      desc={useAppSelector(totalShareSelector)}
       loading={useAppSelector(isFetchingSelector)}
       rightIcon={
         <TouchableOpacity accessibilityLabel="History" hitSlop={12} onPress={() => navigate('LiquidityHistories')}>

@@ -1,12 +1,15 @@
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import Text from '@/components/core/Text'
+import { QIV_ID } from '@/constants/tokenIds'
+import { balanceRead } from '@/screens/coins/state/balanceReads'
 import { listsRead } from '@/screens/coins/state/tokenSelectors'
 import { COLORS } from '@/theme/colors'
 import { FONT } from '@/theme/font'
 import { useAppSelector, type RootState } from '@/utils/store/state'
 import { feetokenDataSelector, inputAmountSelector, swapInfoSelector } from '../../state/swap/swapFormSelectors'
-import { isPairUnreadSelector, swapSelector } from '../../state/swap/swapSelectors'
+import { isPairUnreadSelector, selltokenSelector, swapSelector } from '../../state/swap/swapSelectors'
+import { BALANCES_FAILED } from '../BalanceNotice'
 
 const styles = StyleSheet.create({
   text: { fontSize: FONT.SIZE.small, lineHeight: 21, color: COLORS.orange, marginTop: 8 },
@@ -19,6 +22,7 @@ const noticeSelector = (state: RootState): string | undefined => {
   if (!pairs.length) return 'The coins to swap could not be loaded. Pull down to try again.'
   if (isPairUnreadSelector(state) && listsRead(state) === 'failed')
     return 'The details of these coins could not be loaded. Pull down to try again.'
+  if ([selltokenSelector(state).tokenId, QIV_ID].some(id => balanceRead(state, id) === 'failed')) return BALANCES_FAILED
   const isAsked =
     !!data.field &&
     !!data.question?.amount &&

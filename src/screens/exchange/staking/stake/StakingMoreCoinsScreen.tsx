@@ -3,6 +3,7 @@ import { useMemo } from 'react'
 import { QIVIDSTR } from 'chain-sdk'
 import ScreenLayout from '@/components/layout/ScreenLayout'
 import { useAppSelector } from '@/utils/store/state'
+import BalanceNotice from '../../components/BalanceNotice'
 import HeaderRow from '../../components/HeaderRow'
 import PullList from '../../components/PullList'
 import { STAKING_MESSAGES } from '../../state/staking/stakingConstants'
@@ -26,7 +27,12 @@ const StakingMoreCoins = ({ handleFetchStakingPools }: StakingDataProps) => {
         data={sorted}
         style={layout.list}
         keyOf={({ tokenId }) => tokenId}
-        header={<HeaderRow array={['Name', 'Balance']} style={layout.notice} />}
+        header={
+          <>
+            <BalanceNotice tokenIds={pools.map(({ tokenId }) => tokenId)} />
+            <HeaderRow array={['Name', 'Balance']} style={layout.notice} />
+          </>
+        }
         renderRow={item => <PoolBalanceRow pool={item} onPick={openStakeForm} />}
         refreshing={isFetching}
         onRefresh={handleFetchStakingPools}

@@ -6,13 +6,16 @@ import { validator } from '@/components/form/validator'
 import EmptyBookIcon from '@/components/icons/EmptyBookIcon'
 import { NOTHING_TO_SHOW } from '@/components/layout/NothingToShow'
 import ScreenLayout from '@/components/layout/ScreenLayout'
+import { QIV_ID } from '@/constants/tokenIds'
 import { useAppSelector } from '@/utils/store/state'
+import BalanceNotice from '../../components/BalanceNotice'
 import FaucetFeeNote from '../../components/faucet/FaucetFeeNote'
 import { formConfigsInvest, STAKING_MESSAGES } from '../../state/staking/stakingConstants'
 import { stakingSelector } from '../../state/staking/stakingSelector'
 import { createAmountForm } from '../amountForm'
 import { layout } from '../styles'
 import SubmitError from '../SubmitError'
+import { useBalancePull } from '../useBalancePull'
 import { withStakingMaxAmount, type MaxAmountProps } from '../withStakingMaxAmount'
 import { withStakingSubmit, type StakingSubmitProps } from '../withStakingSubmit'
 import { useStakePress } from './useStakePress'
@@ -46,8 +49,9 @@ const StakingMoreInput = ({ onStaking, error, mayRetry, onSymbolPress }: Staking
   const pool = useAppSelector(stakingSelector.investPoolSelector)
   const { title } = useAppSelector(stakingSelector.investButton)
   const { stake } = useStakePress({ onStaking, error })
+  const refreshControl = useBalancePull(pool?.tokenId)
   return (
-    <ScreenLayout header={STAKING_MESSAGES.staking} scrollable keyboardAware>
+    <ScreenLayout header={STAKING_MESSAGES.staking} scrollable keyboardAware refreshControl={refreshControl}>
       {!pool && <EmptyBookIcon message={NOTHING_TO_SHOW} />}
       {pool && (
         <Form style={layout.form}>
@@ -56,6 +60,7 @@ const StakingMoreInput = ({ onStaking, error, mayRetry, onSymbolPress }: Staking
           <RoundCornerButton title={title} style={layout.button} onPress={stake} />
           <FaucetFeeNote />
           <RowSpaceText label={`${pool.symbol} Balance`} value={pool.userBalanceDisplay} style={layout.form} />
+          <BalanceNotice tokenIds={[pool.tokenId, QIV_ID]} />
         </Form>
       )}
     </ScreenLayout>

@@ -95,7 +95,7 @@ const StakingDetail = ({ onWithdrawReward, error, setError }: StakingSubmitProps
               disabled={group.disableAction}
               onPress={openUnstakeForm}
             />
-            {!!group.reward.totalRewardUSD && (
+            {group.reward.hasWorth && (
               <BtnPrimary
                 title={STAKING_MESSAGES.withdrawReward}
                 disabled={group.disableAction}

@@ -6,8 +6,10 @@ import RFTradeInputAmount from '@/components/form/RFTradeInputAmount'
 import Field from '@/components/form/state/Field'
 import EmptyBookIcon from '@/components/icons/EmptyBookIcon'
 import ScreenLayout from '@/components/layout/ScreenLayout'
+import { QIV_ID } from '@/constants/tokenIds'
 import { MESSAGES } from '@/utils/exchange/dexConstants'
 import { useAppSelector } from '@/utils/store/state'
+import BalanceNotice from '../../components/BalanceNotice'
 import { coinStyles } from '../../components/styles/stakingStyles'
 import { rewardRequestsOf } from '../../state/staking/coinGroup'
 import {
@@ -20,6 +22,7 @@ import { stakingSelector } from '../../state/staking/stakingSelector'
 import { createAmountForm } from '../amountForm'
 import { layout } from '../styles'
 import SubmitError from '../SubmitError'
+import { useBalancePull } from '../useBalancePull'
 import { withStakingMaxAmount, type MaxAmountProps } from '../withStakingMaxAmount'
 import { withStakingSubmit, type StakingSubmitProps } from '../withStakingSubmit'
 
@@ -47,6 +50,7 @@ const StakingWithdrawReward = ({ onWithdrawReward, error }: StakingSubmitProps) 
   const isFetching = useAppSelector(stakingSelector.isFetchingCoinsSelector)
   const fee = useAppSelector(stakingSelector.stakingFeeSelector)
   const disabled = useAppSelector(withdrawRewardDisable)
+  const refreshControl = useBalancePull(group?.tokenId)
   if (!group) {
     return (
       <ScreenLayout header={STAKING_MESSAGES.withdraw} loading={isFetching}>
@@ -55,7 +59,7 @@ const StakingWithdrawReward = ({ onWithdrawReward, error }: StakingSubmitProps) 
     )
   }
   return (
-    <ScreenLayout header={STAKING_MESSAGES.withdraw} scrollable>
+    <ScreenLayout header={STAKING_MESSAGES.withdraw} scrollable refreshControl={refreshControl}>
       <Form style={layout.form}>
         <AmountField />
         <SubmitError error={error} />
@@ -70,6 +74,7 @@ const StakingWithdrawReward = ({ onWithdrawReward, error }: StakingSubmitProps) 
         )}
         <RowSpaceText label="Balance" value={fee.useFeeBalanceSymbolStr} />
         <RowSpaceText label="Fee" value={fee.feeAmountSymbolStr} />
+        <BalanceNotice tokenIds={[group.tokenId, QIV_ID]} />
         <Text style={[coinStyles.coinExtra, layout.notice]}>
           Your rewards counter will restart from zero. Please wait a couple of minutes for your main balance to update.
         </Text>

@@ -33,6 +33,7 @@ test('a balance that wasn’t read is not called too small', () => {
   const share = { maxInputShareStr: '3', maxOutputShareStr: '3', share: 100 }
   const removed = getInputShareAmount(typed('1'), [], coins, fee, share)('form', 'inputToken')
   for (const { error } of [input, removed]) expect(error).toMatch(/^Your balance is not loaded yet/)
+  expect(input.maxAmountDisplay).toBe('—')
 })
 
 test('the maximum of a large balance reads back to the unit', () => {

@@ -1,5 +1,6 @@
 import BigNumber from 'bignumber.js'
 import { selectFieldValue } from '@/components/form/state/formSelectors'
+import { balanceText } from '@/screens/coins/models/balanceText'
 import type { MaybeCoin } from '@/screens/coins/state/coinLookup'
 import { exchangeMessages as MESSAGES } from '@/utils/exchange/exchangeMessages'
 import { convertUtils } from '@/utils/numbers/convertUtils'
@@ -105,8 +106,8 @@ export const getInputAmount =
     return {
       ...input,
       maxOriginalAmount: max,
-      maxOriginalAmountText: convertAmount({ originalNum: max, shadeDecimals }),
-      maxAmountDisplay: formatUtils.amountVer2(balance, shadeDecimals),
+      maxOriginalAmountText: coin.isBalanceUnknown ? '' : convertAmount({ originalNum: max, shadeDecimals }),
+      maxAmountDisplay: balanceText(coin),
       error: amountError(unitsOf(input), max, paysFee && feeAmount > max, coin),
     }
   }

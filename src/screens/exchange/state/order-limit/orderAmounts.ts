@@ -1,4 +1,5 @@
 import BigNumber from 'bignumber.js'
+import { balanceText } from '@/screens/coins/models/balanceText'
 import type { MaybeCoin } from '@/screens/coins/state/coinLookup'
 import { convertUtils } from '@/utils/numbers/convertUtils'
 import { Decimal, decimalPlaces, humanAmount } from '@/utils/numbers/decimal'
@@ -53,7 +54,7 @@ export const getInputAmount = (coin: MaybeCoin, amountText = '', fees?: number):
     availableAmountNumber: available?.toNumber() ?? 0,
     availableAmountText: available ? writePlain(available) : '',
     usingFee: fees !== undefined,
-    balanceStr: `${formatUtils.amountVer2(balance, shadeDecimals)} ${symbol}`,
+    balanceStr: `${balanceText(coin)} ${symbol}`,
   }
 }
 

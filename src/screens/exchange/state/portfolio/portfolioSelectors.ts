@@ -62,12 +62,25 @@ export const getDataShareByPoolIdSelector = createSelector(
   shares => (poolId?: string) => shares.find(share => share.poolId === poolId),
 )
 
+/** Nothing is at hand, and that is no answer. */
+const areSharesUnknown = (state: RootState) => {
+  const { data, isFetched } = portfolioSelector(state)
+  return !isFetched && !data.length
+}
+
 /** All rewards in dollars. */
-export const totalShareSelector = createSelector([valuedSharesSelector], shares =>
-  usdText(sumOf(shares.map(share => share.totalRewardUSD)), BigNumber.ROUND_FLOOR),
+export const totalShareSelector = createSelector([valuedSharesSelector, areSharesUnknown], (shares, areUnknown) =>
+  usdText(
+    sumOf(shares.map(share => share.totalRewardUSD)),
+    areUnknown || shares.some(share => share.isRewardUnknown),
+    BigNumber.ROUND_FLOOR,
+  ),
 )
 
 /** All principal in dollars. */
-export const totalShareUSDSelector = createSelector([valuedSharesSelector], shares =>
-  usdText(sumOf(shares.flatMap(share => [share.token1USDHuman, share.token2USDHuman]))),
+export const totalShareUSDSelector = createSelector([valuedSharesSelector, areSharesUnknown], (shares, areUnknown) =>
+  usdText(
+    sumOf(shares.flatMap(share => [share.token1USDHuman, share.token2USDHuman])),
+    areUnknown || shares.some(share => share.isPrincipalUnknown),
+  ),
 )

@@ -1,10 +1,11 @@
 import BigNumber from 'bignumber.js'
 import type { StakingCoin } from 'chain-sdk'
 import { CONSTANT_COMMONS } from '@/constants/commons'
+import { balanceText } from '@/screens/coins/models/balanceText'
 import type { MaybeCoin } from '@/screens/coins/state/coinLookup'
 import { convertUtils } from '@/utils/numbers/convertUtils'
 import { Decimal } from '@/utils/numbers/decimal'
-import { formatUtils } from '@/utils/numbers/formatUtils'
+import { formatUtils, UNKNOWN } from '@/utils/numbers/formatUtils'
 import type { RewardRequest, UnstakeRequest } from './stakingRequests'
 import { exact, fieldText, fullText, isZero, sumOf, toUnits, withSymbol, type Units } from './units'
 
@@ -23,7 +24,7 @@ interface Surroundings {
 
 export const balanceOf = (coin: MaybeCoin) => {
   const userBalance = coin.amount ?? 0
-  const userBalanceStr = fullText(userBalance, coin)
+  const userBalanceStr = balanceText(coin, formatUtils.amountFull)
   return { userBalance, userBalanceStr, userBalanceSymbolStr: withSymbol(userBalanceStr, coin) }
 }
 
@@ -38,13 +39,19 @@ const rewardOf = (stakes: readonly StakingCoin[], findCoin: FindCoin) => {
   })
   const dollars = rewardsMerged.reduce((sum, { rewardUSD }) => sum.plus(rewardUSD), new Decimal(0))
   const totalRewardAmount = toUnits(dollars.shiftedBy(USD_DECIMALS).integerValue(BigNumber.ROUND_CEIL))
+  const isWorthUnknown = rewardsMerged.some(({ reward, token }) => token.isPriceUnknown && !isZero(reward))
   return {
     rewardsCoins,
     rewardTokenIds,
     rewardsMerged,
     totalRewardUSD: dollars.toNumber(),
     totalRewardAmount,
-    totalRewardUSDStr: CONSTANT_COMMONS.USD_SPECIAL_SYMBOL + formatUtils.amountVer2(totalRewardAmount, USD_DECIMALS),
+    totalRewardUSDStr: isWorthUnknown
+      ? UNKNOWN
+      : CONSTANT_COMMONS.USD_SPECIAL_SYMBOL + formatUtils.amountVer2(totalRewardAmount, USD_DECIMALS),
+    isWorthUnknown,
+    /** Rewards without a price are worth nothing; those whose price wasn't read may be. */
+    hasWorth: isWorthUnknown || !dollars.isZero(),
   }
 }
 

@@ -8,6 +8,7 @@ import type { DisplayAmount } from '@/utils/numbers/formatUtils'
 import { typedUnits } from '@/utils/numbers/userNumber'
 import { createSelector } from '@/utils/store/createSelector'
 import type { RootState } from '@/utils/store/state'
+import { NOT_LOADED } from '../../models/coinTexts'
 import { ownRewardOf, unstakeRequestsOf, type StakingCoinGroup } from './coinGroup'
 import { stakingCoinByTokenIDSelector, stakingFeeSelector, stakingField, stakingPoolByTokenId } from './stakeSelectors'
 import {
@@ -30,8 +31,6 @@ const amountIn = (
   createSelector([(state: RootState) => selectFieldValue(state, formName, input), chosen], (text, coin) =>
     coin ? toUnits(typedUnits(text, coin.token.shadeDecimals)) : 0,
   )
-
-const NOT_LOADED = 'Your balance is not loaded yet. Please go back, and pull down to try again.'
 
 /** QIV that wasn't read is not too little: the payment itself tells. */
 const feeProblem = createSelector([stakingFeeSelector], ({ feeAmount, feeToken, useFeeBalance }) =>
@@ -97,7 +96,7 @@ export const investInputAmount = createSelector(
       depositText,
       depositSymbolStr: withSymbol(depositText, token),
       maxDepositValue,
-      maxDepositText: fieldText(maxDepositValue, token),
+      maxDepositText: token.isBalanceUnknown ? undefined : fieldText(maxDepositValue, token),
     }
   },
 )

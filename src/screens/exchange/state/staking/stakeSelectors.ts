@@ -2,10 +2,11 @@ import BigNumber from 'bignumber.js'
 import type { StakingCoin, StakingPool } from 'chain-sdk'
 import { CONSTANT_COMMONS } from '@/constants/commons'
 import { QIV_ID } from '@/constants/tokenIds'
+import { balanceText } from '@/screens/coins/models/balanceText'
 import { isGettingBalance } from '@/screens/coins/state/coinLists'
 import { getPrivacyDataByTokenID, type MaybeCoin } from '@/screens/coins/state/coinLookup'
 import { getValidRealAmountNFTSelector, isFetchingNFTSelector } from '@/screens/wallet/state/account/accountSelectors'
-import { formatUtils } from '@/utils/numbers/formatUtils'
+import { formatUtils, UNKNOWN } from '@/utils/numbers/formatUtils'
 import { createSelector } from '@/utils/store/createSelector'
 import type { RootState } from '@/utils/store/state'
 import { balanceOf, coinGroupOf, USD_DECIMALS } from './coinGroup'
@@ -50,9 +51,11 @@ export const isExistStakingSelector = createSelector([stakingField('coins')], st
 
 /** All rewards together, in dollars and in QIV. */
 export const stakingRewardSelector = createSelector(
-  [stakingCoinsSelector, getPrivacyDataByTokenID],
-  (groups, findCoin) => {
+  [stakingCoinsSelector, coinsLoadSelector, getPrivacyDataByTokenID],
+  (groups, load, findCoin) => {
     const qiv = findCoin(QIV_ID)
+    if (load === 'failed' || groups.some(({ reward }) => reward.isWorthUnknown))
+      return { rewardUSDStr: UNKNOWN, rewardQIVStr: withSymbol(UNKNOWN, qiv) }
     const total = sumOf(groups.map(({ reward }) => reward.totalRewardAmount))
     // Billionths of a dollar by the price of a whole QIV are base units of QIV.
     const inQIV = qiv.priceUsd ? exact(total).dividedBy(qiv.priceUsd).integerValue(BigNumber.ROUND_FLOOR) : 0
@@ -90,7 +93,7 @@ const poolItemOf = ({ id, tokenId, apy, amount }: StakingPool, token: MaybeCoin,
   token,
   symbol: token.symbol ?? '',
   ...balanceOf(token),
-  userBalanceDisplay: formatUtils.amountVer2(token.amount, token.shadeDecimals),
+  userBalanceDisplay: balanceText(token),
   isLoadingBalance,
   disabled: isLoadingBalance || !token.amount,
   apyStr: `${apy ?? 0}%`,

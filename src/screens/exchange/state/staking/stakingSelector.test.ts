@@ -1,5 +1,6 @@
 import { QIVIDSTR, TX_STAKING_STATUS, type StakingCoin, type StakingHistory } from 'chain-sdk'
 import { change } from '@/components/form/state/formSlice'
+import { setListShadeToken } from '@/screens/coins/state/tokenCreators'
 import { COLORS } from '@/theme/colors'
 import { stakeOf, stakingApp } from '../../testing/stakingApp'
 import { stakingSelector as select } from './stakingSelector'
@@ -77,12 +78,22 @@ test.each([
   [1000, '0.000000901', '0.0000009', '0.000001001', 'Your balance is insufficient.'],
   [100, '0.0000001', '0.0000001', '0.0000001', undefined],
   [99, '0.00000001', '0.000000099', '0.00000001', 'Please top up enough QIV to cover the fee.'],
-  [null, '0.0000009', '0', '0.0000009', 'Your balance is not loaded yet. Please go back, and pull down to try again.'],
+  [null, '0.0000009', undefined, '0.0000009', 'Your balance is not loaded yet. Pull down to try again.'],
 ])('with %s units of QIV, staking %s leaves room for the fee', (qiv, text, maxDepositText, depositText, problem) => {
   const state = typed(text, QIVIDSTR, [], { qiv })
   expect(select.investInputAmount(state)).toMatchObject({ maxDepositText, depositText })
   expect(select.investInputValidate(state)()).toBe(problem)
   expect(select.investButton(state).disabled).toBe(!!problem)
+})
+
+test('what wasn’t read is neither 0 nor worth nothing, and its rewards can be withdrawn', () => {
+  const { app } = stakingApp([stakeOf('a', 5, { reward: { bbb: 7 } })], { qiv: null })
+  app.dispatch(setListShadeToken([]))
+  app.dispatch(actionSetInvestCoin({ tokenID: QIVIDSTR }))
+  const state = app.getState()
+  expect(select.investPoolSelector(state)).toMatchObject({ userBalanceStr: '—', userBalanceDisplay: '—' })
+  expect(select.stakingRewardSelector(state)).toEqual({ rewardUSDStr: '—', rewardQIVStr: '— QIV' })
+  expect(select.stakingCoinsSelector(state)[0]!.reward).toMatchObject({ totalRewardUSDStr: '—', hasWorth: true })
 })
 
 test.each<[StakingCoin[], string, string, string]>([

@@ -1,10 +1,11 @@
 import BigNumber from 'bignumber.js'
 import type { FeeQuote } from 'chain-sdk'
+import { balanceText } from '@/screens/coins/models/balanceText'
 import type { MaybeCoin } from '@/screens/coins/state/coinLookup'
 import { convertUtils } from '@/utils/numbers/convertUtils'
 import { Decimal, humanAmount, type Amount } from '@/utils/numbers/decimal'
 import { writePlain } from '@/utils/numbers/displayNumber'
-import { formatUtils, type DisplayAmount } from '@/utils/numbers/formatUtils'
+import type { DisplayAmount } from '@/utils/numbers/formatUtils'
 import { toNumber, typedUnits } from '@/utils/numbers/userNumber'
 import type { PlatformKey, SwapSide } from './swapTypes'
 
@@ -67,7 +68,7 @@ export const getInputAmount =
       usingFee: side === 'selltoken' && tokenId === feeData.feetoken,
       loadingBalance: loadingIds.includes(tokenId),
       balance,
-      balanceStr: formatUtils.amountVer2(balance, shadeDecimals),
+      balanceStr: balanceText(token),
       tokenData: token,
     }
   }
