@@ -1,6 +1,6 @@
 import { TX_STATUS, type TxsHistoryRequest } from 'chain-sdk'
 import { BTC_ID, ETH_ID } from '@/constants/tokenIds'
-import { openAccount, type CoinStore } from '@/screens/coins/testing/coinStore'
+import { finishLists, openAccount, type CoinStore } from '@/screens/coins/testing/coinStore'
 import { setSelectedPrivacy } from '@/utils/store/selectedPrivacyActions'
 import { createHistoryStore, sent, shield } from '../testing/historyStore'
 import { actionFetch, actionFetchTx } from './historyActions'
@@ -32,6 +32,17 @@ test('one load runs at a time, and a failed one keeps the lists', async () => {
   asked[1]!.fail(new Error('offline'))
   await expect(reload).rejects.toThrow('offline')
   expect([ids(), list().isFetching, list().isFetched]).toEqual([['first'], false, false])
+})
+
+test('a coin whose record is late may be a shielded one, so the bridge is asked too', () => {
+  for (const id of [ETH_ID, 'unread']) {
+    store.dispatch(setSelectedPrivacy(id))
+    void load()
+  }
+  finishLists(store)
+  store.dispatch(setSelectedPrivacy('minted'))
+  void load()
+  expect(asked.map(({ request }) => request.isShadeToken)).toEqual([true, true, false])
 })
 
 describe.each([

@@ -50,7 +50,9 @@ export const actionFetch =
     const state = getState()
     const coin = selectedPrivacy(state)
     const owner = historyOwnerSelector(state)
-    const request = { tokenID: tokenID ?? coin.tokenId!, isShadeToken: coin.isShadeToken, version }
+    // Without its record any coin may be a shielded one, and then the chain alone knows only half of its history.
+    const isShadeToken = coin.isShadeToken || coin.isUnread
+    const request = { tokenID: tokenID ?? coin.tokenId!, isShadeToken, version }
     const load = { subject: `${owner} ${request.tokenID} ${version}` }
     if (newest && newest.subject !== load.subject) dispatch(actionFree())
     const { isFetching, txsTransactor, txsReceiver } = historySelector(getState())
