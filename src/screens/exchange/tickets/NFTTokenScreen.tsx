@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import Notice from '@/components/common/Notice'
 import CopiableText from '@/components/copy-qr/CopiableText'
 import Text from '@/components/core/Text'
 import Text3 from '@/components/core/Text3'
@@ -6,7 +7,7 @@ import Header from '@/components/header/Header'
 import ScrollViewBorder from '@/components/layout/ScrollViewBorder'
 import { withLayout_2 } from '@/components/layout/withLayout'
 import { actionSetNFTTokenData } from '@/screens/wallet/state/account/accessTickets'
-import { nftTokenDataSelector } from '@/screens/wallet/state/account/accountSelectors'
+import { isFetchingNFTSelector, nftTokenDataSelector } from '@/screens/wallet/state/account/accountSelectors'
 import type { NFTToken as Ticket } from '@/screens/wallet/state/account/accountSlice'
 import { FONT } from '@/theme/font'
 import { useFocus } from '@/utils/navigation/useNavigation'
@@ -30,8 +31,11 @@ const NFTTokenItem = ({ nftToken, amount }: Ticket) => (
   </CopiableText>
 )
 
-const NFTTokenList = () => {
-  const { list } = useAppSelector(nftTokenDataSelector)
+const NFTTokenList = ({ onRetry }: { onRetry: () => void }) => {
+  const { list, isUnread } = useAppSelector(nftTokenDataSelector)
+  const isLoading = useAppSelector(isFetchingNFTSelector)
+  if (isUnread && isLoading) return <Notice text="Loading your tickets …" />
+  if (isUnread) return <Notice text="Your tickets could not be loaded." onRetry={onRetry} />
   if (!list?.length) return null
   return (
     <View style={styles.section}>
@@ -43,14 +47,15 @@ const NFTTokenList = () => {
 
 const NFTToken = () => {
   const dispatch = useAppDispatch()
-  useFocus(() => void dispatch(actionSetNFTTokenData()))
+  const load = () => void dispatch(actionSetNFTTokenData())
+  useFocus(load)
   return (
     <>
       <Header title="Tickets" />
       <ScrollViewBorder paddingBottom>
         <NFTTokenHelpText value="Tickets play a special role on shadeDEX. They let you perform actions such as placing limit orders and investing in pools, and act as your receipts: with them you can withdraw the liquidity you provided, or cancel a limit order before it fills." />
         <NFTTokenHelpText value="A ticket is freed once its action is complete. To make several transactions at the same time, you will be prompted to mint more. There is nothing to keep track of, and you can mint as many as you like." />
-        <NFTTokenList />
+        <NFTTokenList onRetry={load} />
         <FormMint />
       </ScrollViewBorder>
     </>

@@ -33,6 +33,8 @@ export interface NFTTokenData {
   listNFTToken?: readonly string[]
   /** A ticket is being minted. */
   pending?: boolean
+  /** No load has brought the account's tickets yet: it may have some. */
+  isUnread?: true
 }
 
 export interface AccountState {
@@ -70,7 +72,7 @@ const initialState: AccountState = {
   burnerAddress: '',
   isFetchingNFT: false,
   toggleModalMintMoreNFT: false,
-  nft: { nftToken: '', initNFTToken: true, list: [] },
+  nft: { nftToken: '', initNFTToken: true, list: [], isUnread: true },
 }
 
 type Reduce = (state: AccountState, action: UnknownAction) => AccountState
