@@ -15,6 +15,7 @@ import { withAccount, type AccountProps } from '@/screens/wallet/components/with
 import { accountServices } from '@/services/wallet/accountServices'
 import { useColors } from '@/theme/useColors'
 import { useNavigation, useParam } from '@/utils/navigation/useNavigation'
+import { certainPart } from '@/utils/numbers/decimal'
 import CoinIcon from '../components/CoinIcon'
 import { LockTimeComp, UpToIconComp } from '../components/lockTerm'
 import NoRows from '../components/NoRows'
@@ -48,7 +49,8 @@ const withCoinBalances = screenWrapper(({ coins, account, wallet }: AccountProps
   const [hasFailed, setFailed] = useState(false)
   const [attempt, setAttempt] = useState(0)
   const balanceOf = useEffectEvent(
-    async (tokenID: string) => [tokenID, await accountServices.getBalance({ account, wallet, tokenID })] as const,
+    async (tokenID: string) =>
+      [tokenID, certainPart(await accountServices.getBalance({ account, wallet, tokenID }))] as const,
   )
 
   useEffect(() => {
