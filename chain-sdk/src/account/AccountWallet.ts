@@ -210,7 +210,7 @@ export class AccountWallet {
     return followedTokens.isFollowedDefaultTokens(this)
   }
 
-  followingDefaultTokens(request: { tokenIDs: string[] }): Promise<void> {
+  followingDefaultTokens(request: { tokenIDs: string[]; isWhole?: boolean }): Promise<void> {
     return followedTokens.followingDefaultTokens(this, request)
   }
 

@@ -28,11 +28,24 @@ export const removeFollowingToken = (account: AccountWallet, { tokenID }: { toke
   changeIds(storageOf(account), listKey(account), before => before.filter(id => id !== tokenID))
 
 /** A list that was lost since is begun anew with them. */
-export const isFollowedDefaultTokens = async (account: AccountWallet): Promise<boolean> =>
-  Boolean(await storageOf(account).getItem(getKeyFollowedDefaultTokens(account))) &&
-  hasIds(storageOf(account), listKey(account))
+export const isFollowedDefaultTokens = async (account: AccountWallet): Promise<boolean> => {
+  const storage = storageOf(account)
+  const mark = getKeyFollowedDefaultTokens(account)
+  return Boolean(await storage.getItem(mark)) && !(await hasIds(storage, mark)) && hasIds(storage, listKey(account))
+}
 
-export const followingDefaultTokens = async (account: AccountWallet, request: { tokenIDs: string[] }) => {
-  await addListFollowingToken(account, request)
-  await storageOf(account).setItem(getKeyFollowedDefaultTokens(account), 'true')
+/**
+ * Where some may be missing, the mark lists those that were followed until a call brings them all: what the user has
+ * removed in between stays away.
+ */
+export const followingDefaultTokens = async (
+  account: AccountWallet,
+  { tokenIDs, isWhole = true }: { tokenIDs: string[]; isWhole?: boolean },
+) => {
+  const storage = storageOf(account)
+  const mark = getKeyFollowedDefaultTokens(account)
+  const before = (await hasIds(storage, listKey(account))) ? await readIds(storage, mark) : []
+  await addListFollowingToken(account, { tokenIDs: tokenIDs.filter(id => !before.includes(id)) })
+  if (isWhole) await storage.setItem(mark, 'true')
+  else await changeIds(storage, mark, ids => [...ids, ...tokenIDs])
 }

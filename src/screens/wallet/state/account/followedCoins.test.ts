@@ -158,7 +158,7 @@ test('a start with a silent node keeps the coins that the account follows, be th
   expect(await shownAtStart('New')).toContain(ETH_ID)
 })
 
-test('an account’s first load follows what it holds even without the list of coins, and the default ones later', async () => {
+test('without the list of coins a first load follows what is held, a later one the rest, and none what was removed', async () => {
   await app.accountServices.createAccount('Restored', wallet)
   await choose('Restored')
   give(ETH_ID, 5)
@@ -167,9 +167,12 @@ test('an account’s first load follows what it holds even without the list of c
   devnet.controls.fail({ path: 'coins/tokenlist', connection: 'refused', times: Infinity })
   await refresh()
   expect(held()).toEqual([5, undefined])
+  await app.accountServices.removeFollowingToken(ETH_ID, account(), wallet)
+  await refresh()
+  expect(held()).toEqual([undefined, undefined])
   devnet.controls.heal()
   await refresh()
-  expect(held()).toEqual([5, 0])
+  expect(held()).toEqual([undefined, 0])
 })
 
 test('balances that were read stay when they can’t be read again, and are called old until they can', async () => {

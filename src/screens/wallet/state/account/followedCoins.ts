@@ -41,11 +41,10 @@ const followDefaultCoins =
   async (dispatch, getState) => {
     const { coinindex = {} } = (await accountWallet.getKeyInfo({ version: PrivacyVersion.ver2 })) ?? {}
     const defaultIds = await dispatch(defaultCoins())
-    const request = { tokenIDs: [...new Set([...defaultIds, ...Object.keys(coinindex)])] }
+    const tokenIDs = [...new Set([...defaultIds, ...Object.keys(coinindex)])]
     // Without the list of coins, or a row of it, some of them may be missing: the next load tries again.
     const isWhole = defaultIds.length > 0 && getState().token.listReads.shadeTokens === 'read'
-    if (isWhole) await accountWallet.followingDefaultTokens(request)
-    else await accountWallet.addListFollowingToken(request)
+    await accountWallet.followingDefaultTokens({ tokenIDs, isWhole })
   }
 
 /** The list lies on the phone. The chain, which may be silent, is asked only until the default coins are followed. */
