@@ -3,12 +3,14 @@ import RefreshControl from '@/components/core/RefreshControl'
 import { actionReloadFollowingToken } from '@/screens/wallet/state/account/followedCoins'
 import { inBackground } from '@/utils/async/inBackground'
 import { useAppDispatch, type Thunk } from '@/utils/store/state'
+import { loadMissingBalances } from '../state/loadBalance'
 import { getInternalTokenList, getShadeTokenList } from '../state/tokenActions'
 
 /** Waits for the coin service alone: each of the others may be silent. */
 const reloadCoins = (): Thunk<Promise<unknown>> => (dispatch, getState) => {
   const { isListed, listReads } = getState().token
   if (!isListed) inBackground(dispatch(actionReloadFollowingToken()))
+  else dispatch(loadMissingBalances())
   if (listReads.internalTokens !== 'read') inBackground(dispatch(getInternalTokenList()))
   return dispatch(getShadeTokenList()).catch(() => undefined)
 }

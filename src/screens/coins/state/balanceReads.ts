@@ -44,6 +44,10 @@ export const isTotalUnknownSelector = (state: RootState): boolean =>
 export const isLoadingBalancesSelector = (state: RootState): boolean =>
   listSelector(state) === 'loading' || isGettingBalance(state).length > 0
 
+/** Some balance is unknown, and nothing is on its way that would tell it. */
+export const lacksBalancesSelector = (state: RootState): boolean =>
+  !isLoadingBalancesSelector(state) && listsRead(state) !== 'loading' && unknownBalancesSelector(state).size > 0
+
 /** All loads have ended, and one of them badly. A coin list on its way may be all that is missing of the total. */
 export const hasBalanceFailureSelector = (state: RootState): boolean =>
   !isLoadingBalancesSelector(state) &&

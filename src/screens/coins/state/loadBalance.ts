@@ -2,12 +2,14 @@ import { QIV_ID } from '@/constants/tokenIds'
 import { setAccount } from '@/screens/wallet/state/account/accountActions'
 import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
 import { reloadBalance } from '@/screens/wallet/state/account/balance'
+import { actionReloadFollowingToken } from '@/screens/wallet/state/account/followedCoins'
 import { holderOf } from '@/screens/wallet/state/account/holderOf'
 import { watchDefaultAccount } from '@/screens/wallet/state/account/watchDefaultAccount'
 import { walletSelector } from '@/screens/wallet/state/walletSlice'
 import { accountServices } from '@/services/wallet/accountServices'
 import { inBackground } from '@/utils/async/inBackground'
 import type { Thunk } from '@/utils/store/state'
+import { lacksBalancesSelector } from './balanceReads'
 import { getBalance, loadMissingLists, setToken } from './tokenActions'
 
 // QIV's balance is kept with the account, every other with its followed coin.
@@ -19,6 +21,11 @@ export const loadBalance =
     inBackground(dispatch(loadMissingLists()))
     return tokenId === QIV_ID ? dispatch(reloadBalance()) : dispatch(getBalance(tokenId))
   }
+
+/** For lists of balances: reads all of them again if one is missing. */
+export const loadMissingBalances = (): Thunk => (dispatch, getState) => {
+  if (lacksBalancesSelector(getState())) inBackground(dispatch(actionReloadFollowingToken()))
+}
 
 /**
  * Brings shown balances up to date, after a payment or a failed load. It sets no loading mark, which would take an open

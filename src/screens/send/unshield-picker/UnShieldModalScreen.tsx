@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native'
 import BtnQuestionDefault from '@/components/buttons/BtnQuestionDefault'
+import Notice from '@/components/common/Notice'
 import FlatList from '@/components/core/FlatList'
 import View from '@/components/core/View'
 import { useSearchBox } from '@/components/header-search/useSearchBox'
@@ -12,9 +13,10 @@ import { styled } from '@/screens/coins/components/tokenStyles'
 import { useCoinListPull } from '@/screens/coins/components/useCoinListPull'
 import { withAwaitedCoins } from '@/screens/coins/components/withAwaitedCoins'
 import { withTokenSelect, type TokenSelectProps } from '@/screens/coins/components/withTokenSelect'
+import { lacksBalancesSelector } from '@/screens/coins/state/balanceReads'
 import { setSelectedPrivacy } from '@/screens/coins/state/selectedPrivacySlice'
 import { useNavigation } from '@/utils/navigation/useNavigation'
-import { useAppDispatch } from '@/utils/store/state'
+import { useAppDispatch, useAppSelector } from '@/utils/store/state'
 
 const styles = StyleSheet.create({ list: { paddingHorizontal: 24, paddingBottom: 40 } })
 
@@ -23,6 +25,7 @@ const UnShieldModalScreen = ({ allTokens, isTokenSelectable }: TokenSelectProps)
   const dispatch = useAppDispatch()
   const { navigate } = useNavigation()
   const refreshControl = useCoinListPull()
+  const lacksBalances = useAppSelector(lacksBalancesSelector) && allTokens.length > 0
   const [tokens] = useSearchBox({
     data: allTokens,
     handleFilter: keySearch => handleFilterTokenByKeySearch({ tokens: allTokens, keySearch }),
@@ -47,6 +50,9 @@ const UnShieldModalScreen = ({ allTokens, isTokenSelectable }: TokenSelectProps)
           keyExtractor={({ tokenId }) => String(tokenId)}
           showsVerticalScrollIndicator={false}
           refreshControl={refreshControl}
+          ListHeaderComponent={
+            lacksBalances ? <Notice text="Your balances could not be loaded. Pull down to try again." /> : null
+          }
           ListEmptyComponent={NoMarketCoins}
           contentContainerStyle={styles.list}
           renderItem={({ item: { tokenId } }) => (

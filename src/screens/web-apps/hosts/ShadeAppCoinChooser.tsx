@@ -6,10 +6,11 @@ import Modal from '@/components/core/Modal'
 import TouchableOpacity from '@/components/core/TouchableOpacity'
 import TokenIcon from '@/screens/coins/components/TokenIcon'
 import type { MaybeCoin } from '@/screens/coins/state/coinLookup'
+import { loadMissingBalances } from '@/screens/coins/state/loadBalance'
 import { followed } from '@/screens/coins/state/tokenSelectors'
 import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
 import { useColors } from '@/theme/useColors'
-import { useAppSelector } from '@/utils/store/state'
+import { useAppDispatch, useAppSelector } from '@/utils/store/state'
 import { shadeAppStyles } from '../bridge/shadeAppStyles'
 import CoinChooserList from './CoinChooserList'
 
@@ -20,12 +21,17 @@ interface ShadeAppCoinChooserProps {
 
 /** The selected coin's logo; a tap lets the user pick QIV or any followed coin. */
 const ShadeAppCoinChooser = ({ selectedPrivacy, onSelect }: ShadeAppCoinChooserProps) => {
+  const dispatch = useAppDispatch()
   const [isShowInfo, setIsShowInfo] = useState(false)
   const tokens = useAppSelector(followed)
   const hasAccount = useAppSelector(state => !!defaultAccountSelector(state))
   const { border4 } = useColors()
   // Balances must not show above the passcode lock.
   const isInFront = useIsFocused()
+  const open = () => {
+    setIsShowInfo(true)
+    dispatch(loadMissingBalances())
+  }
   const close = () => setIsShowInfo(false)
 
   const handleSelectToken = (tokenId: string) => {
@@ -35,11 +41,7 @@ const ShadeAppCoinChooser = ({ selectedPrivacy, onSelect }: ShadeAppCoinChooserP
 
   return (
     <>
-      <TouchableOpacity
-        accessibilityLabel="Choose token"
-        style={shadeAppStyles.chooserButton}
-        onPress={() => setIsShowInfo(true)}
-      >
+      <TouchableOpacity accessibilityLabel="Choose token" style={shadeAppStyles.chooserButton} onPress={open}>
         <TokenIcon tokenId={selectedPrivacy?.tokenId} />
       </TouchableOpacity>
       <Modal visible={isShowInfo && isInFront} close={close} headerText="Choose token">
