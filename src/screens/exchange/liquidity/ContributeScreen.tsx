@@ -60,7 +60,10 @@ const Contribute = (props: InitLiquidityProps & LiquidityProps) => {
         amounts={amounts}
         propsOf={field => ({
           onChange: text => dispatch(CHANGES[field](text)),
-          onPressInfinityIcon: () => dispatch(CHANGES[field](amounts[field].maxOriginalAmountText ?? '')),
+          onPressInfinityIcon: () => {
+            const most = amounts[field].maxOriginalAmountText
+            if (most) dispatch(CHANGES[field](most))
+          },
         })}
       />
     </LiquidityPage>

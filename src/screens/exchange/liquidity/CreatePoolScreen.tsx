@@ -58,7 +58,10 @@ const CreatePoolForm = () => {
     onFocus: () => dispatch(actionSetFocusCreatePool({ focusField: field })),
     onChange: text => dispatch(actionSetCreatePoolText(text, field)),
     hasInfinityIcon: !!amounts[field].balanceStr,
-    onPressInfinityIcon: () => dispatch(change(formName, field, amounts[field].maxOriginalAmountText)),
+    onPressInfinityIcon: () => {
+      const most = amounts[field].maxOriginalAmountText
+      if (most) dispatch(change(formName, field, most))
+    },
     canSelectSymbol: true,
     onPressSymbol: () => openPicker(field),
   })

@@ -45,6 +45,7 @@ export interface FieldAmount {
 export interface AmountInput extends FieldAmount {
   /** The balance, less the fee where that is paid in this coin. */
   maxOriginalAmount?: number
+  /** Absent while the balance is unknown. */
   maxOriginalAmountText?: string
   /** The whole balance. */
   maxAmountDisplay?: DisplayAmount
@@ -106,7 +107,7 @@ export const getInputAmount =
     return {
       ...input,
       maxOriginalAmount: max,
-      maxOriginalAmountText: coin.isBalanceUnknown ? '' : convertAmount({ originalNum: max, shadeDecimals }),
+      maxOriginalAmountText: coin.isBalanceUnknown ? undefined : convertAmount({ originalNum: max, shadeDecimals }),
       maxAmountDisplay: balanceText(coin),
       error: amountError(unitsOf(input), max, paysFee && feeAmount > max, coin),
     }
