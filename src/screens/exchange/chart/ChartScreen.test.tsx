@@ -107,6 +107,16 @@ test('the book has every order as a level, the best price first, and never those
   expect(side('buy')).toEqual(['1', '3'])
 })
 
+test('a book that was not loaded never passes for one without orders, and another try brings it', async () => {
+  const { client, choose } = await open({ poolId: 'aaa-usd' }, { buy: [order(1e9, 1e6)] })
+  client.getPendingOrder.mockRejectedValueOnce(new Error('down'))
+  await choose('bbb-usd')
+  screen.getByText('The order book could not be loaded.')
+  await press('Try again')
+  expect(side('buy')).toEqual(['1', '1'])
+  expect(screen.queryByText('Try again')).toBeNull()
+})
+
 test('a page that never reports ends in another try, and so do prices that fail', async () => {
   jest.useFakeTimers()
   const { client } = await open({ poolId: 'aaa-usd' })

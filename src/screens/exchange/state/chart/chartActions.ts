@@ -9,6 +9,7 @@ import {
   actionFetchedOrderBook,
   actionFetchFail,
   actionFetching,
+  actionSetOrderBookLoad,
   actionSetSelectedPool,
   chartSelector,
   type OrderBook,
@@ -35,6 +36,7 @@ export const actionFetchOrderBook = (): Thunk<Promise<OrderBook | []>> => async 
   const poolid = poolSelectedSelector(getState())?.poolId
   if (!poolid) return []
   const isStillChosen = () => chartSelector(getState()).poolid === poolid
+  dispatch(actionSetOrderBookLoad())
   try {
     const read = await requireClient(await dispatch(actionGetShadeDexV3Inst())).getPendingOrder({ poolid })
     if (!isStillChosen()) return []
@@ -42,7 +44,10 @@ export const actionFetchOrderBook = (): Thunk<Promise<OrderBook | []>> => async 
     dispatch(actionFetchedOrderBook(book))
     return book
   } catch (error) {
-    if (isStillChosen()) new ExHandler(error).showErrorToast()
+    if (isStillChosen()) {
+      dispatch(actionSetOrderBookLoad('failed'))
+      new ExHandler(error).showErrorToast()
+    }
     return []
   }
 }

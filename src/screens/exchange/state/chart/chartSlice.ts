@@ -13,7 +13,8 @@ export interface ChartState {
   isFetched: boolean
   /** The pool of the order book and the chart. It follows the order form's. */
   poolid: string
-  orderBook: { data: OrderBook }
+  /** `load` is absent until one has ended: only then does an empty book mean that there are no orders. */
+  orderBook: { data: OrderBook; load?: 'done' | 'failed' }
   priceHistory: {
     data: readonly PricePoint[]
     period: string
@@ -65,7 +66,14 @@ slice.on(actionSetPoolId, withPool)
 
 export const actionFetchedOrderBook = slice.action(
   '[shadedexV3][chart] Fetched order book',
-  (state, data: OrderBook) => ({ ...state, orderBook: { data } }),
+  (state, data: OrderBook) => ({ ...state, orderBook: { data, load: 'done' } }),
+)
+
+/** A load begins, or has failed. A book that was read stays. */
+export const actionSetOrderBookLoad = slice.action(
+  '[shadedexV3][chart] Set order book load',
+  (state, load?: 'failed') =>
+    state.orderBook.load === 'done' ? state : { ...state, orderBook: { ...state.orderBook, load } },
 )
 
 export const actionChangePeriod = slice.action('[shadedexV3][chart] Change period', (state, period: string) =>
