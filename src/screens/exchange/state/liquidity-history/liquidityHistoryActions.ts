@@ -1,5 +1,7 @@
 import type { UnknownAction } from 'redux'
 import type { ShadeDexV3 } from 'chain-sdk'
+import { loadMissingLists } from '@/screens/coins/state/tokenActions'
+import { inBackground } from '@/utils/async/inBackground'
 import type { Thunk } from '@/utils/store/state'
 import { loadForAccount } from '../accountLoad'
 import { actionGetShadeDexV3Inst, requireClient } from '../client'
@@ -52,8 +54,9 @@ export const actionGetWithdrawLPHistories = historyLoad(
   client => client.getWithdrawFeeLPHistories(),
 )
 
-/** Loads the three histories side by side. Each shows its own failure. */
+/** Loads the three histories side by side, and their coins' names if missing. Each shows its own failure. */
 export const actionGetHistories = (): Thunk<Promise<void>> => async dispatch => {
+  inBackground(dispatch(loadMissingLists()))
   await Promise.all([
     dispatch(actionGetContributeHistories()),
     dispatch(actionGetRemoveLPHistories()),

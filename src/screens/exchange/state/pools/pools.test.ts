@@ -5,7 +5,9 @@ import { watchToasts } from '@/screens/wallet/testing/watchToasts'
 import { getShadeDexV3Instance } from '@/services/wallet/shadeDexV3'
 import { COLORS } from '@/theme/colors'
 import { holdNext, poolOf, poolsApp } from '../../testing/poolsApp'
+import { actionGetHistories } from '../liquidity-history/liquidityHistoryActions'
 import { actionFetch } from '../portfolio/portfolioActions'
+import { stakingActions } from '../staking/stakingActions'
 import {
   actionFetchListFollowingPools,
   actionFetchListPools,
@@ -92,7 +94,8 @@ test('what an account follows never shows under the next one', async () => {
   expect(poolsSelector(app.getState()).followIds).toEqual([])
 })
 
-test.each([actionFetchPools, actionFetch])('a load also brings coins that the start couldn’t name', async load => {
+const loads = [actionFetchPools, actionFetch, actionGetHistories, stakingActions.actionFetchHistories]
+test.each(loads)('a load also brings coins that the start couldn’t name', async load => {
   const { app } = poolsApp([])
   app.dispatch(setListRead('shadeTokens', 'failed'))
   jest.spyOn(coinServiceClient, 'get').mockResolvedValue([{ TokenID: 'ddd', Name: 'Ddd', ShadeSymbol: 'pDDD' }])

@@ -1,6 +1,7 @@
 import { QIVIDSTR, type ShadeDexV3 } from 'chain-sdk'
 import { ExHandler } from '@/errors/ExHandler'
 import { loadBalance } from '@/screens/coins/state/loadBalance'
+import { loadMissingLists } from '@/screens/coins/state/tokenActions'
 import { actionSetNFTTokenData } from '@/screens/wallet/state/account/accessTickets'
 import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
 import { watchDefaultAccount } from '@/screens/wallet/state/account/watchDefaultAccount'
@@ -104,8 +105,10 @@ const actionFetchStakingPools = (): Thunk<Promise<void>> => async (dispatch, get
   }
 }
 
+/** Loads the chosen histories, and their coins' names if missing. */
 const actionFetchHistories = (): Thunk<Promise<void>> => async (dispatch, getState) => {
   dispatch(actionDropOthersData())
+  inBackground(dispatch(loadMissingLists()))
   const { isFetching, tokenID, nftID } = stakingStateSelector(getState()).histories
   if (isFetching) return
   dispatch(actionFetchingHistories())
