@@ -12,6 +12,7 @@ import Extra from './Extra'
 import { LIQUIDITY_MESSAGES } from './liquidityMessages'
 import LiquidityPage from './LiquidityPage'
 import { actionCheckAmounts } from './pressChecks'
+import { useLateCoins } from './useLateCoins'
 import { withInitLiquidity, type InitLiquidityProps } from './withInitLiquidity'
 
 const { formName } = formConfigsContribute
@@ -27,6 +28,7 @@ const Contribute = (props: InitLiquidityProps & LiquidityProps) => {
   const poolId = useAppSelector(contributeSelector.poolIDSelector)
   const { hookFactories } = useAppSelector(contributeSelector.mappingDataSelector)
 
+  useLateCoins(formName, useAppSelector(contributeSelector.tokenSelector), CHANGES)
   useEffect(() => {
     onInitContribute()
   }, [onInitContribute])

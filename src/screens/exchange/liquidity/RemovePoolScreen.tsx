@@ -16,6 +16,7 @@ import { removalSelector } from '../state/liquidity/requestSelectors'
 import AmountsForm from './AmountsForm'
 import { LIQUIDITY_MESSAGES } from './liquidityMessages'
 import LiquidityPage from './LiquidityPage'
+import { useLateCoins } from './useLateCoins'
 import { withInitLiquidity, type InitLiquidityProps } from './withInitLiquidity'
 
 const { formName } = formConfigsRemovePool
@@ -31,6 +32,7 @@ const RemovePool = (props: InitLiquidityProps & LiquidityProps) => {
   const poolId = useAppSelector(removePoolSelector.poolIDSelector)
   const isFetching = useAppSelector(removePoolSelector.isFetchingSelector)
 
+  useLateCoins(formName, useAppSelector(removePoolSelector.tokenSelector), CHANGES)
   useEffect(() => {
     onInitRemovePool()
   }, [onInitRemovePool])
