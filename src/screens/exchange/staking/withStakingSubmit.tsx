@@ -10,6 +10,7 @@ import { usePayGuard } from '@/components/payment/usePayGuard'
 import { sleep } from '@/utils/async/wait'
 import { useNavigation } from '@/utils/navigation/useNavigation'
 import { useAppDispatch, type RootState, type Thunk } from '@/utils/store/state'
+import { findTicket } from '../components/tickets/findTicket'
 import { useOnAccountChange } from '../components/trade/useOnAccountChange'
 import { failureText } from '../models/failureText'
 import { stakingActions } from '../state/staking/stakingActions'
@@ -34,6 +35,8 @@ export interface StakingSubmitProps {
   onStaking: (request: StakeRequest & { stakingAmountStr: string }) => void
   onUnStaking: (requests: readonly UnstakeRequest[]) => void
   onWithdrawReward: (requests: readonly RewardRequest[]) => void
+  /** For a press without a free ticket: tells whether there is one after all. */
+  onFindTicket: () => Promise<boolean>
   /** Of the last failed submission; "" for none. */
   error: string | ReactElement
   /** That submission has sent nothing, for certain. */
@@ -89,6 +92,16 @@ export const withStakingSubmit = <Props extends object>(Screen: ComponentType<Pr
         dispatch(actionToggleModal({ visible: true, data: <StakingSuccessModal {...dialog} /> }))
       })
 
+    const onFindTicket = async () => {
+      let isFound = false
+      await guard(async () => {
+        setSending(true)
+        isFound = await dispatch(findTicket())
+        setSending(false)
+      })
+      return isFound
+    }
+
     const reload = () => void dispatch(stakingActions.actionFetchCoins())
 
     // An amount that was typed for one account must not be sent by the next.
@@ -120,6 +133,7 @@ export const withStakingSubmit = <Props extends object>(Screen: ComponentType<Pr
           title: 'Withdrawal reward\nsuccessfully',
           onButtonPress: reload,
         }),
+      onFindTicket,
       error,
       mayRetry,
       setError,

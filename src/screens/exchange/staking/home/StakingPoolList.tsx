@@ -18,6 +18,7 @@ const StakingPoolList = ({ handleFetchStakingPools }: StakingDataProps) => {
       renderRow={(item, isLast) => <PoolItem item={item} isLast={isLast} onPress={openStakeForm} />}
       refreshing={isFetching}
       onRefresh={handleFetchStakingPools}
+      emptyMessage="Pull down to load the coins."
     />
   )
 }

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { userMessages } from '@/errors/userMessages'
+import { actionFetchedNFT } from '@/screens/wallet/state/account/accountActions'
 import { renderRoutes } from '@/screens/wallet/testing/renderRoutes'
 import { STAKING_MESSAGES } from '../../state/staking/stakingConstants'
 import { stakeOf, stakingApp } from '../../testing/stakingApp'
@@ -37,4 +38,13 @@ test('a stake without rewards opens by a press on their sum too', () => {
   renderRoutes(app, { Staking: StakingScreen, StakingDetail }, { name: 'Staking' })
   fireEvent.press(screen.getByText('+ $0'))
   screen.getByText(STAKING_MESSAGES.withdrawStaking)
+})
+
+test('a stake whose ticket was not read isn’t said to wait for one', async () => {
+  const { app, client } = stakingApp([stakeOf('a', 41)])
+  app.dispatch(actionFetchedNFT({ nftToken: '', initNFTToken: true, list: [], isUnread: true }))
+  client.getNFTTokenData.mockRejectedValue(new Error('No network'))
+  renderRoutes(app, { StakingDetail }, { name: 'StakingDetail', params: { tokenId: 'aaa' } })
+  await screen.findByText(/^Your tickets could not be loaded/)
+  expect(screen.queryByText(STAKING_MESSAGES.cantWithdraw)).toBeNull()
 })

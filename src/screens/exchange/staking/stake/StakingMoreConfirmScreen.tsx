@@ -15,11 +15,11 @@ import { withStakingSubmit, type StakingSubmitProps } from '../withStakingSubmit
 import { useStakePress } from './useStakePress'
 
 /** Shows and sends what stands in the stake form below it. */
-const StakingMoreConfirm = ({ onStaking, error }: StakingSubmitProps) => {
+const StakingMoreConfirm = ({ onStaking, onFindTicket, error }: StakingSubmitProps) => {
   const { text1 } = useColors()
   const { inputValue, inputSymbolStr = 0, depositSymbolStr = 0 } = useAppSelector(stakingSelector.investInputAmount)
   const { feeAmountSymbolStr } = useAppSelector(stakingSelector.stakingFeeSelector)
-  const { stake, fieldError } = useStakePress({ onStaking, error })
+  const { stake, fieldError } = useStakePress({ onStaking, onFindTicket, error })
   const formError = useError(fieldError)
   return (
     <ScreenLayout header={STAKING_MESSAGES.orderReview} scrollable>

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { QIVIDSTR } from 'chain-sdk'
 import { actionToggleModal } from '@/components/global-modal/modalSlice'
+import { actionFetchedNFT } from '@/screens/wallet/state/account/accountActions'
 import { renderRoutes } from '@/screens/wallet/testing/renderRoutes'
 import NFTTokenModal from '../../components/tickets/NFTTokenModal'
 import { actionSetInvestCoin } from '../../state/staking/stakingSlice'
@@ -38,6 +39,17 @@ test('without a free ticket the press leads to minting one; with one that has co
   expect([app.getState().modal.visible, client.stakeCreateRequestTx.mock.calls.length]).toEqual([false, 0])
   await stake('1')
   expect(client.stakeCreateRequestTx).toHaveBeenCalledTimes(1)
+})
+
+test('tickets that were never read are no wait: the press reads them, and stakes', async () => {
+  const { app, client } = openForm('')
+  act(() => void app.dispatch(actionFetchedNFT({ nftToken: '', initNFTToken: true, list: [], isUnread: true })))
+  client.getNFTTokenData.mockRejectedValueOnce(new Error('Away.'))
+  await stake('1')
+  expect(client.stakeCreateRequestTx).not.toHaveBeenCalled()
+  client.getNFTTokenData.mockResolvedValue({ nftToken: 'c', nftTokenAvailable: true, initNFTToken: true, list: [] })
+  await stake('1')
+  expect(client.stakeCreateRequestTx.mock.calls).toEqual([[expect.objectContaining({ nftID: 'c' })]])
 })
 
 test('nothing is sent while the field objects, nor again after a failure', async () => {

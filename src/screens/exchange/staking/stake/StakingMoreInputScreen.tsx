@@ -45,10 +45,16 @@ const AmountField = withStakingMaxAmount<CoinSelectProps>(
   },
 )
 
-const StakingMoreInput = ({ onStaking, error, mayRetry, onSymbolPress }: StakingSubmitProps & CoinSelectProps) => {
+const StakingMoreInput = ({
+  onStaking,
+  onFindTicket,
+  error,
+  mayRetry,
+  onSymbolPress,
+}: StakingSubmitProps & CoinSelectProps) => {
   const pool = useAppSelector(stakingSelector.investPoolSelector)
   const { title } = useAppSelector(stakingSelector.investButton)
-  const { stake } = useStakePress({ onStaking, error })
+  const { stake } = useStakePress({ onStaking, onFindTicket, error })
   const refreshControl = useBalancePull(pool?.tokenId)
   return (
     <ScreenLayout header={STAKING_MESSAGES.staking} scrollable keyboardAware refreshControl={refreshControl}>

@@ -1,36 +1,45 @@
+import { useStore } from 'react-redux'
 import { selectFormErrors } from '@/components/form/state/formSelectors'
 import { focus } from '@/components/form/state/formSlice'
-import { useAppDispatch, useAppSelector } from '@/utils/store/state'
-import { findTicket } from '../../components/tickets/findTicket'
-import { formConfigsInvest } from '../../state/staking/stakingConstants'
+import { useAppDispatch, useAppSelector, type RootState } from '@/utils/store/state'
+import { formConfigsInvest, STAKING_MESSAGES } from '../../state/staking/stakingConstants'
 import { stakingSelector } from '../../state/staking/stakingSelector'
 import { exact } from '../../state/staking/units'
 import type { StakingSubmitProps } from '../withStakingSubmit'
 
 const { formName, input } = formConfigsInvest
 
-/** The press that stakes the form's amount, or shows what stands in the way. */
-export const useStakePress = ({ onStaking, error }: Pick<StakingSubmitProps, 'onStaking' | 'error'>) => {
-  const dispatch = useAppDispatch()
-  const fieldError = useAppSelector(state => selectFormErrors(state, formName)[input])
-  const { tokenId, inputValue, inputSymbolStr = '' } = useAppSelector(stakingSelector.investInputAmount)
-  const { nftStaking } = useAppSelector(stakingSelector.investStakingCoinSelector)
-  const { disabled } = useAppSelector(stakingSelector.investButton)
-  const { feeAmount } = useAppSelector(stakingSelector.stakingFeeSelector)
+const fieldErrorSelector = (state: RootState) => selectFormErrors(state, formName)[input]
+const ticketSelector = (state: RootState) => stakingSelector.investStakingCoinSelector(state).nftStaking
 
-  const stake = () => {
-    if (fieldError) dispatch(focus(formName, input))
-    // The button says that it waits for a ticket: it stakes only once it says so.
-    else if (!nftStaking) void dispatch(findTicket())
-    else if (!disabled && !error && feeAmount && tokenId) {
-      onStaking({
-        fee: feeAmount,
-        tokenID: tokenId,
-        tokenAmount: exact(inputValue).toFixed(),
-        nftID: nftStaking,
-        stakingAmountStr: inputSymbolStr,
-      })
-    }
+/** The press that stakes the form's amount, or shows what stands in the way. */
+export const useStakePress = ({
+  onStaking,
+  onFindTicket,
+  error,
+}: Pick<StakingSubmitProps, 'onStaking' | 'onFindTicket' | 'error'>) => {
+  const dispatch = useAppDispatch()
+  const { getState } = useStore<RootState>()
+  const fieldError = useAppSelector(fieldErrorSelector)
+
+  const stake = async () => {
+    if (fieldErrorSelector(getState())) return void dispatch(focus(formName, input))
+    const { title } = stakingSelector.investButton(getState())
+    // A button that says that it waits for a ticket stakes only once it says so.
+    if (!ticketSelector(getState()) && (!(await onFindTicket()) || title === STAKING_MESSAGES.waitNFT)) return
+
+    const state = getState()
+    const { tokenId, inputValue, inputSymbolStr = '' } = stakingSelector.investInputAmount(state)
+    const { feeAmount } = stakingSelector.stakingFeeSelector(state)
+    const { disabled } = stakingSelector.investButton(state)
+    if (fieldErrorSelector(state) || disabled || error || !feeAmount || !tokenId) return
+    onStaking({
+      fee: feeAmount,
+      tokenID: tokenId,
+      tokenAmount: exact(inputValue).toFixed(),
+      nftID: ticketSelector(state),
+      stakingAmountStr: inputSymbolStr,
+    })
   }
-  return { stake, fieldError }
+  return { stake: () => void stake(), fieldError }
 }

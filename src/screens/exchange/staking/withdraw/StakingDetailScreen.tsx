@@ -9,7 +9,7 @@ import EmptyBookIcon from '@/components/icons/EmptyBookIcon'
 import { NOTHING_TO_SHOW } from '@/components/layout/NothingToShow'
 import ScreenLayout from '@/components/layout/ScreenLayout'
 import { routeNames } from '@/constants/routeNames'
-import { isFetchingNFTSelector } from '@/screens/wallet/state/account/accountSelectors'
+import { isFetchingNFTSelector, nftTokenDataSelector } from '@/screens/wallet/state/account/accountSelectors'
 import { useFocus, useNavigation, useParam } from '@/utils/navigation/useNavigation'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
 import { actionShowRewards } from '../../components/sheets'
@@ -32,6 +32,9 @@ declare module '@/utils/navigation/routeParams' {
 const Summary = ({ group, apyStr }: { group: StakingCoinGroup; apyStr: string }) => {
   const dispatch = useAppDispatch()
   const { token, staking, reward, hasValidNFT } = group
+  const { isUnread } = useAppSelector(nftTokenDataSelector)
+  const isFetchingTickets = useAppSelector(isFetchingNFTSelector)
+  const lacksTickets = !!staking.stakingAmount && !hasValidNFT && !(isUnread && isFetchingTickets)
   const showRewards = () => {
     if (reward.rewardsMerged.length) dispatch(actionShowRewards(reward.rewardsMerged))
   }
@@ -46,8 +49,10 @@ const Summary = ({ group, apyStr }: { group: StakingCoinGroup; apyStr: string })
         value=""
         customRight={<RewardValue reward={reward} onPress={showRewards} />}
       />
-      {!!staking.stakingAmount && !hasValidNFT && (
-        <Text style={[coinStyles.warning, layout.notice]}>{STAKING_MESSAGES.cantWithdraw}</Text>
+      {lacksTickets && (
+        <Text style={[coinStyles.warning, layout.notice]}>
+          {isUnread ? 'Your tickets could not be loaded. Pull down to try again.' : STAKING_MESSAGES.cantWithdraw}
+        </Text>
       )}
     </>
   )

@@ -110,9 +110,9 @@ export const investInputValidate = createSelector(
 
 export const investButton = createSelector(
   [investInputAmount, investInputValidate, investPoolSelector, investStakingCoinSelector, nftTokenDataSelector],
-  ({ inputValue }, check, pool, { nftStaking }, { initNFTToken }) => ({
+  ({ inputValue }, check, pool, { nftStaking }, { initNFTToken, isUnread }) => ({
     disabled: isRefused(inputValue, check) || !pool || pool.disabled || !nftStaking,
-    title: !nftStaking && initNFTToken ? STAKING_MESSAGES.waitNFT : STAKING_MESSAGES.staking,
+    title: !nftStaking && initNFTToken && !isUnread ? STAKING_MESSAGES.waitNFT : STAKING_MESSAGES.staking,
   }),
 )
 
