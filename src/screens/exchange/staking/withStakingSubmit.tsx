@@ -35,8 +35,8 @@ export interface StakingSubmitProps {
   onStaking: (request: StakeRequest & { stakingAmountStr: string }) => void
   onUnStaking: (requests: readonly UnstakeRequest[]) => void
   onWithdrawReward: (requests: readonly RewardRequest[]) => void
-  /** For a press without a free ticket: tells whether there is one after all. */
-  onFindTicket: () => Promise<boolean>
+  /** For a press without a free ticket: tells whether there is one after all, and `isWanted` still holds. */
+  onFindTicket: (isWanted: () => boolean) => Promise<boolean>
   /** Of the last failed submission; "" for none. */
   error: string | ReactElement
   /** That submission has sent nothing, for certain. */
@@ -92,11 +92,11 @@ export const withStakingSubmit = <Props extends object>(Screen: ComponentType<Pr
         dispatch(actionToggleModal({ visible: true, data: <StakingSuccessModal {...dialog} /> }))
       })
 
-    const onFindTicket = async () => {
+    const onFindTicket = async (isWanted: () => boolean) => {
       let isFound = false
       await guard(async () => {
         setSending(true)
-        isFound = await dispatch(findTicket())
+        isFound = await dispatch(findTicket(isWanted))
         setSending(false)
       })
       return isFound

@@ -5,6 +5,7 @@ import { actionFetchedNFT } from '@/screens/wallet/state/account/accountActions'
 import { renderRoutes } from '@/screens/wallet/testing/renderRoutes'
 import NFTTokenModal from '../../components/tickets/NFTTokenModal'
 import { actionSetInvestCoin } from '../../state/staking/stakingSlice'
+import { holdNext } from '../../testing/poolsApp'
 import { stakingApp } from '../../testing/stakingApp'
 import StakingMoreInputScreen from './StakingMoreInputScreen'
 
@@ -41,13 +42,20 @@ test('without a free ticket the press leads to minting one; with one that has co
   expect(client.stakeCreateRequestTx).toHaveBeenCalledTimes(1)
 })
 
-test('tickets that were never read are no wait: the press reads them, and stakes', async () => {
+test('tickets that were never read are no wait: the press reads them, and stakes what it still shows', async () => {
   const { app, client } = openForm('')
   act(() => void app.dispatch(actionFetchedNFT({ nftToken: '', initNFTToken: true, list: [], isUnread: true })))
   client.getNFTTokenData.mockRejectedValueOnce(new Error('Away.'))
   await stake('1')
+  const tickets = { nftToken: 'c', nftTokenAvailable: true, initNFTToken: true, list: [] }
+  const answer = holdNext(client.getNFTTokenData)
+  await stake('1')
+  fireEvent.changeText(screen.getByLabelText('Amount to stake'), '2')
+  await act(async () => answer(tickets))
   expect(client.stakeCreateRequestTx).not.toHaveBeenCalled()
-  client.getNFTTokenData.mockResolvedValue({ nftToken: 'c', nftTokenAvailable: true, initNFTToken: true, list: [] })
+
+  act(() => void app.dispatch(actionFetchedNFT({ nftToken: '', initNFTToken: true, list: [], isUnread: true })))
+  client.getNFTTokenData.mockResolvedValue(tickets)
   await stake('1')
   expect(client.stakeCreateRequestTx.mock.calls).toEqual([[expect.objectContaining({ nftID: 'c' })]])
 })

@@ -12,6 +12,12 @@ const { formName, input } = formConfigsInvest
 const fieldErrorSelector = (state: RootState) => selectFormErrors(state, formName)[input]
 const ticketSelector = (state: RootState) => stakingSelector.investStakingCoinSelector(state).nftStaking
 
+/** What the user has in sight: nothing else may be staked once a ticket is found. */
+const shownStake = (state: RootState) => {
+  const { tokenId, inputValue } = stakingSelector.investInputAmount(state)
+  return `${tokenId} ${inputValue}`
+}
+
 /** The press that stakes the form's amount, or shows what stands in the way. */
 export const useStakePress = ({
   onStaking,
@@ -24,9 +30,13 @@ export const useStakePress = ({
 
   const stake = async () => {
     if (fieldErrorSelector(getState())) return void dispatch(focus(formName, input))
-    const { title } = stakingSelector.investButton(getState())
-    // A button that says that it waits for a ticket stakes only once it says so.
-    if (!ticketSelector(getState()) && (!(await onFindTicket()) || title === STAKING_MESSAGES.waitNFT)) return
+    if (!ticketSelector(getState())) {
+      const { title } = stakingSelector.investButton(getState())
+      const pressed = shownStake(getState())
+      const isFound = await onFindTicket(() => shownStake(getState()) === pressed)
+      // A button that says that it waits for a ticket stakes only once it says so.
+      if (!isFound || title === STAKING_MESSAGES.waitNFT) return
+    }
 
     const state = getState()
     const { tokenId, inputValue, inputSymbolStr = '' } = stakingSelector.investInputAmount(state)

@@ -12,7 +12,7 @@ const { poolIDSelector, statusSelector, mappingDataSelector } = contributeSelect
 
 let lastLoad: { poolId: string } | undefined
 
-/** Loads the chosen pool, the tickets and the two balances. The answer for a pool that was left is dropped. */
+/** Loads the chosen pool, the tickets and the balances. The answer for a pool that was left is dropped. */
 export const actionInitContribute = (): Thunk<Promise<void>> => async (dispatch, getState) => {
   const poolId = poolIDSelector(getState())
   if (!poolId || (statusSelector(getState()) && lastLoad?.poolId === poolId)) return
