@@ -2,10 +2,12 @@ import { act, fireEvent, screen } from '@testing-library/react-native'
 import { MaybeSentError } from 'chain-sdk'
 import { formReducer } from '@/components/form/state/formSlice'
 import { renderInScreen } from '@/components/testing/renderInScreen'
+import { QIV_ID } from '@/constants/tokenIds'
 import { CustomError } from '@/errors/CustomError'
 import { ErrorCode } from '@/errors/ErrorCode'
 import { setToastHost } from '@/services/toast'
 import { accountServices } from '@/services/wallet/accountServices'
+import { sleep } from '@/utils/async/wait'
 import { addTokenInfo } from '../api/tokenApi'
 import { createCoinStore, openAccount } from '../testing/coinStore'
 import CreateTokenScreen from './CreateTokenScreen'
@@ -41,12 +43,23 @@ beforeEach(() => {
   upload.mockReset().mockResolvedValue({} as never)
 })
 
-test.each([99, null])('a balance of %s mints nothing', async balance => {
-  await open(balance)
+test('an account that can’t pay the fee mints nothing, until it opens the form with more', async () => {
+  let onChain = 99
+  jest.spyOn(accountServices, 'getBalances').mockImplementation(async () => {
+    await sleep(10)
+    return new Map([[QIV_ID, onChain]])
+  })
+  await open(99)
   await fill()
   await press()
   screen.getByText('Issuance fee: 0.0000001 QIV (please top up your balance to cover the fee)')
   expect(send).not.toHaveBeenCalled()
+
+  await screen.unmount()
+  onChain = 100
+  await open(99)
+  await pass(10)
+  screen.getByText('Issuance fee: 0.0000001 QIV')
 })
 
 test.each([
@@ -94,6 +107,14 @@ test('a refused mint keeps the form for another try', async () => {
   expect(upload).not.toHaveBeenCalled()
   await press()
   expect(toasts).toEqual([expect.stringMatching(/^error: /), 'success: Create coin successfully'])
+})
+
+test('a balance that wasn’t read keeps nobody from minting', async () => {
+  await open(null)
+  screen.getByText('Issuance fee: 0.0000001 QIV')
+  await fill()
+  await press()
+  expect(send).toHaveBeenCalledTimes(1)
 })
 
 test('a mint in doubt empties the form, and is not sent again when typed anew', async () => {

@@ -4,6 +4,7 @@ import type { PickedFile } from '@/components/form/pickImage'
 import { reset } from '@/components/form/state/formSlice'
 import { usePayGuard } from '@/components/payment/usePayGuard'
 import { routeNames } from '@/constants/routeNames'
+import { QIV_ID } from '@/constants/tokenIds'
 import { ExHandler } from '@/errors/ExHandler'
 import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
 import { walletSelector } from '@/screens/wallet/state/walletSlice'
@@ -13,10 +14,12 @@ import { accountServices } from '@/services/wallet/accountServices'
 import { inBackground } from '@/utils/async/inBackground'
 import { sleep } from '@/utils/async/wait'
 import { useIsMounted } from '@/utils/navigation/useIsMounted'
-import { useNavigation } from '@/utils/navigation/useNavigation'
+import { useFocus, useNavigation } from '@/utils/navigation/useNavigation'
 import { toNumber } from '@/utils/numbers/userNumber'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
 import { addTokenInfo, type TokenInfo } from '../api/tokenApi'
+import { getPrivacyDataByTokenID } from '../state/coinLookup'
+import { updateQIV } from '../state/loadBalance'
 import { actionAddFollowTokenAfterMint } from '../state/tokenActions'
 
 export const FORM = 'addInternalToken'
@@ -41,6 +44,18 @@ const handleSaveCoinInfo = (info: TokenInfo) =>
     // Not the error's own sentence: its "try again" would replace the success, and read as "mint again".
     showWarning('Your coin logo has been not saved yet, but you can update it again in Coin Detail screen.')
   })
+
+/** Whether the account can pay for a coin. A balance that wasn't read holds nobody back: the chain will tell. */
+const useCanPayFee = (): boolean => {
+  const dispatch = useAppDispatch()
+  const { amount = 0, isBalanceUnknown } = useAppSelector(state => getPrivacyDataByTokenID(state)(QIV_ID))
+  const canPayFee = isBalanceUnknown || amount >= ISSUANCE_FEE
+  // The store learns nothing of what the faucet has paid.
+  useFocus(() => {
+    if (!canPayFee) void dispatch(updateQIV())
+  })
+  return canPayFee
+}
 
 /** Mints a coin from the form's values, describes it to the service, and leaves for the market. */
 export const useCreateToken = () => {
@@ -96,6 +111,5 @@ export const useCreateToken = () => {
       navigate(routeNames.Home)
     })
 
-  const canPayFee = (account.value ?? 0) >= ISSUANCE_FEE
-  return { handleCreateSendToken, isCreatingOrSending, isPaying, canPayFee }
+  return { handleCreateSendToken, isCreatingOrSending, isPaying, canPayFee: useCanPayFee() }
 }
