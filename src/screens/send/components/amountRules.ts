@@ -10,9 +10,12 @@ import { symbolOf } from '../models/amounts'
 
 const INSUFFICIENT_BALANCE = 'Your balance is insufficient.'
 
-/** What is wrong with an amount that the coin's balance doesn't cover: one that wasn't read counts as 0. */
-export const useShortfallText = (tokenId: string | undefined): string =>
-  useAppSelector(state => balanceRead(state, tokenId)) === 'read'
+/**
+ * What is wrong with an amount that the coin's balance doesn't cover. One that wasn't read counts as 0, and a rule whose
+ * bound hasn't settled may still go by that.
+ */
+export const useShortfallText = (tokenId: string | undefined, isSettled = true): string =>
+  useAppSelector(state => balanceRead(state, tokenId)) === 'read' && isSettled
     ? INSUFFICIENT_BALANCE
     : 'This amount can’t be checked yet.'
 
@@ -38,7 +41,7 @@ export const useAmountRules = (coin: MaybeCoin, minAmountText: string, maxAmount
   const min = useSettled(minAmountText)
   const max = useSettled(maxAmountText)
   const symbol = symbolOf(coin)
-  const atNone = useShortfallText(coin.tokenId)
+  const atNone = useShortfallText(coin.tokenId, max === maxAmountText)
   const isWholeOnly = !!coin.isQuorlanToken || detectToken.isshadeNEO(coin.tokenId)
 
   return useMemo(() => {

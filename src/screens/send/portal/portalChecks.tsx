@@ -39,7 +39,7 @@ export const enhancePortalValidation = (Form: ComponentType<RuleProps>) => {
       toAmountText(maxUnshieldAmount, 0),
     )
     const balanceQIV = useSettled(props.balanceQIV)
-    const shortfall = useShortfallText(QIV_ID)
+    const shortfall = useShortfallText(QIV_ID, balanceQIV === props.balanceQIV)
     const validateBalanceQIV = useMemo(
       () =>
         Number.isFinite(balanceQIV)

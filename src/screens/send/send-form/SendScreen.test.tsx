@@ -7,7 +7,13 @@ import { QIV_ID } from '@/constants/tokenIds'
 import { fakeClipboard } from '@/platform/testing/clipboard'
 import { answerRequests, type Answer } from '@/platform/testing/http'
 import { memoryStore } from '@/platform/testing/keyValueStore'
-import { getBalanceFinish, getBalanceStart, setListShadeToken, setListToken } from '@/screens/coins/state/tokenCreators'
+import {
+  getBalanceFinish,
+  getBalanceStart,
+  setListShadeToken,
+  setListToken,
+  setToken,
+} from '@/screens/coins/state/tokenCreators'
 import { finishLists, openAccount, shadeTokens } from '@/screens/coins/testing/coinStore'
 import { actionToggleTestModeDecentralized } from '@/screens/settings/state/devSlice'
 import { unShieldStorageDataSelector } from '@/screens/shield/state/unShieldSlice'
@@ -206,6 +212,18 @@ describe('a send', () => {
     expect(screen.queryByText(/could not be loaded/)).toBeNull()
     await submit()
     expect(chain).toHaveBeenCalledTimes(1)
+  })
+
+  test('a balance that comes under the filled form is never called too small', async () => {
+    await open('eth')
+    const eth = { id: 'eth', amount: 0, loading: false }
+    await act(async () => void app.dispatch(setToken({ ...eth, isUnknown: true })))
+    await fill('1', BOB)
+    screen.getByText('This amount can’t be checked yet.')
+    await act(async () => void app.dispatch(setToken({ ...eth, amount: 2 * COIN })))
+    expect(screen.queryByText('Your balance is insufficient.')).toBeNull()
+    await rest()
+    expect(button()).toBeEnabled()
   })
 
   test('waits for the keyboard to close', async () => {
