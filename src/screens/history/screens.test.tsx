@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { QIV_ID } from '@/constants/tokenIds'
-import { openAccount } from '@/screens/coins/testing/coinStore'
+import { finishLists, openAccount } from '@/screens/coins/testing/coinStore'
 import { renderRoutes } from '@/screens/wallet/testing/renderRoutes'
 import { watchToasts } from '@/screens/wallet/testing/watchToasts'
 import { chainRpcService } from '@/services/chainRpcService'
@@ -9,6 +9,7 @@ import { createAppStore } from '@/store/testing/createAppStore'
 import { formatUtils } from '@/utils/numbers/formatUtils'
 import { setSelectedPrivacy } from '@/utils/store/selectedPrivacyActions'
 import TokenHistory from './components/TokenHistory'
+import ReceiveCryptoScreen from './receive/ReceiveCryptoScreen'
 import { TxHistoryDetailScreen, TxHistoryReceiveScreen } from './screens'
 import { mappingTxShadeTokenSelector } from './state/historySelectors'
 import { actionSetSelectedTx } from './state/historySlice'
@@ -60,6 +61,16 @@ test('a balance that could not be read shows as none, and is read again', async 
   await act(async () => void (await fireEvent.press(screen.getByText('Try again'))))
   await screen.findByText(/^5/)
   expect(screen.queryByText('Your balance could not be loaded.')).toBeNull()
+})
+
+test('"Receive" leads to deposits from outside unless the coin is known to have none', async () => {
+  const store = createAppStore()
+  openAccount(store)
+  store.dispatch(setSelectedPrivacy('coin'))
+  await renderRoutes(store, { Shown: ReceiveCryptoScreen }, { name: 'Shown' })
+  screen.getByText('Deposit.')
+  await act(async () => finishLists(store))
+  expect(screen.queryByText('Deposit.')).toBeNull()
 })
 
 describe('a received transaction', () => {

@@ -19,8 +19,11 @@ export interface CoinInfoProps {
   handlePressVerifiedInfo: () => void
 }
 
-/** Nothing until the service has answered for this very coin. Most coins have no owner, so a failure is no news. */
-const useOwnerInfo = (tokenId: string): OwnerInfo | undefined => {
+/**
+ * Nothing until the service has answered for this very coin. Most coins have no owner, so a failure is no news; it is
+ * asked again once the coin's record has come.
+ */
+const useOwnerInfo = (tokenId: string, isUnread: boolean): OwnerInfo | undefined => {
   const [answer, setAnswer] = useState<{ tokenId: string; info: OwnerInfo }>()
   useEffect(() => {
     if (!tokenId) return
@@ -31,7 +34,7 @@ const useOwnerInfo = (tokenId: string): OwnerInfo | undefined => {
     return () => {
       isCurrent = false
     }
-  }, [tokenId])
+  }, [tokenId, isUnread])
   return answer?.tokenId === tokenId ? answer.info : undefined
 }
 
@@ -41,7 +44,7 @@ export const enhanceCoinInfo = (Screen: ComponentType<CoinInfoProps>) => {
     const { navigate } = useNavigation()
     const coin = useAppSelector(selectedPrivacy)
     const { tokenId = '', isVerified = false, isUnread = false } = coin
-    const info = useOwnerInfo(tokenId)
+    const info = useOwnerInfo(tokenId, isUnread)
     return (
       <HocWrapper>
         <Screen

@@ -20,7 +20,7 @@ const styles = StyleSheet.create({
 const ReceiveCryptoScreen = () => {
   const { navigate } = useNavigation()
   const address = useAppSelector(state => defaultAccountSelector(state).PaymentAddress) ?? ''
-  const isDeposable = useAppSelector(state => selectedPrivacy(state).isDeposable)
+  const { isDeposable, isUnread } = useAppSelector(selectedPrivacy)
   return (
     <ScreenLayout header="Receive" scrollable>
       <QrCode value={address} size={175} style={styles.code} />
@@ -28,7 +28,7 @@ const ReceiveCryptoScreen = () => {
         {'This is your address.\nUse it to receive any cryptocurrency\nfrom another Quorlan address.'}
       </Text3>
       <CopiableTextDefault key={address} data={address} />
-      {isDeposable && (
+      {(isDeposable || isUnread) && (
         <TouchableOpacity onPress={() => navigate('Shield')}>
           <Text3 style={styles.text}>
             {'To receive from outside Quorlan,\n please use '}
