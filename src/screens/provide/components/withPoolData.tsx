@@ -2,9 +2,11 @@ import { useMemo, useState, type ComponentType } from 'react'
 import { MESSAGES } from '@/constants/messages'
 import { QIV_ID } from '@/constants/tokenIds'
 import { getPrivacyDataByTokenID } from '@/screens/coins/state/coinLookup'
+import { loadMissingLists } from '@/screens/coins/state/tokenActions'
 import type { AccountProps } from '@/screens/wallet/components/withAccount'
+import { inBackground } from '@/utils/async/inBackground'
 import { useFocus } from '@/utils/navigation/useNavigation'
-import { useAppSelector } from '@/utils/store/state'
+import { useAppDispatch, useAppSelector } from '@/utils/store/state'
 import { getPoolConfig, getUserPoolData } from '../api/provideApi'
 import type { PoolConfigModel } from '../models/poolConfig'
 import { groupPoolCoins, loadUserPoolData, type GroupedCoin } from '../models/poolGroups'
@@ -32,6 +34,7 @@ export const withPoolData = <Props extends { account: Account }>(Screen: Compone
   function WithPoolData(props: Omit<Props, keyof PoolDataProps>) {
     const { account } = props as Props
     const address = account.PaymentAddress ?? ''
+    const dispatch = useAppDispatch()
     const coinOf = useAppSelector(getPrivacyDataByTokenID)
     const [config, setConfig] = useState<PoolConfigModel>()
     const [groupedCoins, setGroupedCoins] = useState<GroupedCoin[]>([])
@@ -41,6 +44,7 @@ export const withPoolData = <Props extends { account: Account }>(Screen: Compone
       address,
       MESSAGES.CAN_NOT_GET_POOL_DATA,
       async (_, isWanted) => {
+        inBackground(dispatch(loadMissingLists()))
         const loaded = await getPoolConfig()
         if (!isWanted()) return
         setConfig(loaded)
