@@ -107,7 +107,8 @@ test('rows show each node in its state, and the stored list holds no private key
     expect.stringMatching(/^blue Anon 0\.000\d+$/),
     'grey Box 0 Stake',
     'grey - 0 Import',
-    'grey - 0 Import',
+    // It told no key by which its rewards could be asked for.
+    'grey - Import',
   ])
   const stored = await storedNodes(page)
   expect(stored).toContain('"product_id":"product-1"')

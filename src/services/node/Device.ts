@@ -43,6 +43,11 @@ export class Device extends DeviceFields {
     return this.ValidatorKey === this.ProductId
   }
 
+  /** Nobody has told of its stake and rewards yet: it may have both. */
+  get IsUnread(): boolean {
+    return this.Rewards?.[QIV_ID] === undefined
+  }
+
   get IsFundedStaked(): boolean {
     return this.miner.Status === FUNDED_STAKE_DONE
   }

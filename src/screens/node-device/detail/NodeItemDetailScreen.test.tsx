@@ -27,7 +27,8 @@ const staked = { status: 'waiting', isAutoStake: true } as const
 const funded = { Status: 2, isDrawable: true, ...rewarded }
 
 const open = (product_type: string, miner: MinerInfo, params = {}) => {
-  const minerInfo = { account: { AccountName: 'Anon', PaymentAddress: 'pay' }, ipAddress: '10.0.0.5', ...miner }
+  const account = { AccountName: 'Anon', PaymentAddress: 'pay' }
+  const minerInfo = { account, ipAddress: '10.0.0.5', rewards: { [QIV.id]: 0 }, ...miner }
   const app = legacy_createStore(combineReducers({ node: nodeReducer })) as unknown as App
   app.dispatch(updateListNodeDevice({ listDevice: [Device.getInstance({ product_id: 'a', product_type, minerInfo })] }))
   app.dispatch(actionUpdateLoadedNode({ a: true }))
@@ -58,6 +59,12 @@ test.each<[string, MinerInfo, string, object?]>([
 ])('%s %# offers what fits it', (...[type, miner, words, params]) => {
   open(type, miner, params)
   expect(offered()).toBe(words)
+})
+
+test('a node of which nobody has told may be staked and earn: it shows no 0 and offers no stake', () => {
+  open('VIRTUAL', { rewards: {} })
+  screen.getByText(/could not be loaded/)
+  expect(screen.queryAllByText(/QIV|Stake/)).toEqual([])
 })
 
 test('a withdrawal that leaves while the screen is open turns its button off', () => {

@@ -1,6 +1,7 @@
 import { View } from 'react-native'
 import BtnThreeDotsVer from '@/components/buttons/BtnThreeDotsVer'
 import RoundCornerButton from '@/components/buttons/RoundCornerButton'
+import Notice from '@/components/common/Notice'
 import RefreshControl from '@/components/core/RefreshControl'
 import Text from '@/components/core/Text'
 import Text3 from '@/components/core/Text3'
@@ -17,6 +18,7 @@ import StakingServiceLink from '@/screens/node/components/StakingServiceLink'
 import InfoIconButton from '@/screens/provide/components/InfoIconButton'
 import { isDebug } from '@/startConfig'
 import { useColors } from '@/theme/useColors'
+import { UNKNOWN_DECIMALS } from '@/utils/numbers/decimal'
 import { detailStyles as styles } from './detailStyles'
 import NodeStatusView from './NodeStatusView'
 import SlashedStatusView from './SlashedStatusView'
@@ -38,6 +40,16 @@ const LinkRow = ({ title, onPress }: { title: string; onPress: () => void }) => 
     <ArrowRightGreyIcon />
   </TouchableOpacity>
 )
+
+const Rewards = ({ item, isLoading, rewardsList, onRefresh }: DetailProps) => {
+  if (!rewardsList.length) return null
+  if (item.IsUnread && !isLoading)
+    return <Notice text="Its stake and rewards could not be loaded." onRetry={onRefresh} />
+  const shown = item.IsUnread
+    ? rewardsList.map(reward => ({ ...reward, shadeDecimals: UNKNOWN_DECIMALS }))
+    : rewardsList
+  return <RewardsCarousel rewards={shown} />
+}
 
 const Buttons = ({ hasAccount, shouldShowStake, shouldShowWithdraw, withdrawable, ...handlers }: DetailProps) => {
   if (!hasAccount)
@@ -86,7 +98,7 @@ const NodeItemDetailScreen = (props: DetailProps) => {
           style={rewardsList.length > 0 && styles.sheet}
           refreshControl={<RefreshControl refreshing={isLoading} onRefresh={props.onRefresh} />}
         >
-          {rewardsList.length > 0 && <RewardsCarousel rewards={rewardsList} />}
+          <Rewards {...props} />
           <View style={styles.buttons}>
             <Buttons {...props} />
           </View>

@@ -51,7 +51,7 @@ const useNodeItemDetailData = () => {
     hasAccount: !!item.AccountName,
     shouldRenderUnstake: item.IsUnstakable,
     shouldShowWithdraw: !isFundedUnstaking && rewardsList.some(({ balance }) => balance > 0),
-    shouldShowStake: item.IsUnstaked && !item.IsUnstaking,
+    shouldShowStake: !item.IsUnread && item.IsUnstaked && !item.IsUnstaking,
     shouldShowUpdate: !isLoading && !!accessToken && !!refreshToken && item.IsUpdateFirmware,
     withdrawable: !processing && !isBeingWithdrawn(item, { withdrawTxs, leavingWithdrawals }),
   }

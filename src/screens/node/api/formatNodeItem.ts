@@ -34,7 +34,7 @@ const roleOf = ({ IsInCommittee, IsInAutoStaking }: NodeInfo) => {
   return IsInAutoStaking ? VALIDATOR_STATUS.WAITING : null
 }
 
-/** Writes what the API service says of a node into its record; one that it says nothing of stays as it is. */
+/** Writes what the API service says of a node into its record; one that it says nothing of keeps what is known. */
 export const formatNodeItemFromApi = async (
   node: Device,
   infos: NodeInfoMap,
@@ -43,7 +43,11 @@ export const formatNodeItemFromApi = async (
 ): Promise<Device> => {
   const key = node.IsVNode ? node.PublicKeyMining : node.QRCode
   const entry = key ? infos[key] : undefined
-  if (!entry) return node
+  if (!entry) {
+    // It was asked about, and the service names no device that was never staked.
+    if (key) node.Rewards = { [QIV.id]: 0, ...node.Rewards }
+    return node
+  }
 
   node.Status = roleOf(entry)
   node.Slashing = { isSlash: entry.IsSlash, desc: entry.Description }

@@ -12,6 +12,7 @@ import type { Device } from '@/services/node/Device'
 import { COLORS } from '@/theme/colors'
 import { useColors } from '@/theme/useColors'
 import { useNavigation } from '@/utils/navigation/useNavigation'
+import { UNKNOWN_DECIMALS } from '@/utils/numbers/decimal'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
 import { nodeItemStyle, nodeStyles } from '../components/nodeStyles'
 import RewardItem from '../components/RewardItem'
@@ -44,18 +45,19 @@ const StatusDot = ({ color }: { color: string }) => (
   </View>
 )
 
-const NodeRowReward = ({ balance }: { balance: number }) => (
+const NodeRowReward = ({ balance }: { balance?: number }) => (
   <RewardItem
     symbol={QIV.symbol}
-    balance={balance}
-    shadeDecimals={QIV.shadeDecimals}
+    balance={balance ?? 0}
+    shadeDecimals={balance === undefined ? UNKNOWN_DECIMALS : QIV.shadeDecimals}
     containerItemStyle={styles.reward}
   />
 )
 
 const actionOf = (node: Device) => {
   if (!node.AccountName) return 'Import'
-  return !node.IsStaked && (!node.IsShadeNode || node.IsFundedUnstaked) ? 'Stake' : undefined
+  const isStakable = !node.IsUnread && !node.IsStaked && (!node.IsShadeNode || node.IsFundedUnstaked)
+  return isStakable ? 'Stake' : undefined
 }
 
 /** Records change in place, so a row compares what it shows at every change of the store. */
@@ -64,7 +66,7 @@ const useShown = (node: Device) =>
     () => ({
       name: node.Name || '-',
       color: node.StatusColor,
-      reward: node.Rewards?.[QIV.id] ?? 0,
+      reward: node.Rewards?.[QIV.id],
       action: actionOf(node),
     }),
     shallowEqual,
