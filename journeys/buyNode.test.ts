@@ -136,6 +136,7 @@ test('a shop that refuses or talks nonsense leaves the order as it was, and noth
   fail({ path: '/order/shipping-fee', answer: nonsense({ ShippingFee: -5 }) })
   await openShop()
   await text(/^Could not get device's price/).waitFor()
+  await part('node-offer').getByText('—').waitFor()
   expect(await button('Confirm purchase').isDisabled()).toBe(true)
   journey.network.controls.heal()
   await button('Returns & warranty policy').click()

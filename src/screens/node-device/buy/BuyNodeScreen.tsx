@@ -61,9 +61,9 @@ const BuyNodeScreen = ({ account, wallet }: AccountProps) => {
     }
   }
 
-  const shippingFee = Number(contact.shippingFee) || 0
+  const { shippingFee } = contact
   const hasOffer = !!coin && unitPrice > 0
-  const totals = orderTotals({ unitPrice, shippingFee, quantity, coin })
+  const totals = orderTotals({ unitPrice, shippingFee: shippingFee ?? 0, quantity, coin })
 
   return (
     <>
@@ -83,7 +83,13 @@ const BuyNodeScreen = ({ account, wallet }: AccountProps) => {
             <DestinationLine contact={contact} onUpdate={updateAddress} />
             {!!contact.email && (
               <>
-                <OrderSummary shippingFee={shippingFee} shipInfo={shipInfo} totals={totals} symbol={coin?.symbol} />
+                <OrderSummary
+                  unitPrice={unitPrice}
+                  shippingFee={shippingFee}
+                  shipInfo={shipInfo}
+                  totals={totals}
+                  symbol={coin?.symbol}
+                />
                 <RoundCornerButton
                   title="Confirm purchase"
                   style={buyStyles.button}

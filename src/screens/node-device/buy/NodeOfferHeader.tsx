@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import Image from '@/components/core/Image'
 import Text from '@/components/core/Text'
 import { FONT } from '@/theme/font'
+import { UNKNOWN } from '@/utils/numbers/formatUtils'
 import { isDomestic, type ShipAddress } from '../models/shipAddress'
 import OrderNote from './OrderNote'
 
@@ -19,7 +20,7 @@ const NodeOfferHeader = ({ unitPrice, contact }: { unitPrice: number; contact: S
     <View style={styles.offer}>
       <Image source={picture} resizeMode="contain" style={styles.picture} />
       <View style={styles.terms}>
-        <Text style={styles.price}>{`$${unitPrice}`}</Text>
+        <Text style={styles.price}>{unitPrice ? `$${unitPrice}` : UNKNOWN}</Text>
         {(isDomestic(contact) ? ['1 year warranty', '30-day returns'] : ['International shipping']).map(term => (
           <OrderNote key={term} description={term} marginTop={2} />
         ))}

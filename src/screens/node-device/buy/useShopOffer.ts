@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react'
 import { QIV_ID } from '@/constants/tokenIds'
 import { ExHandler } from '@/errors/ExHandler'
+import { inBackground } from '@/utils/async/inBackground'
 import { useFocus } from '@/utils/navigation/useNavigation'
 import { fetchBasePrice, fetchShopCoins, fetchShopTerms } from '../api/shopApi'
 import type { PartnerPrice, ShopCoin } from '../models/order'
@@ -69,6 +70,10 @@ export const useShopOffer = () => {
   }, tokenId)
 
   const unitPrice = (coin && partners.find(({ ID }) => ID === coin.id)?.Price) ?? basePrice
-  const refresh = () => void (coin ? loadPrices : reload)(untilLeft())
+  const refresh = () => {
+    const isWanted = untilLeft()
+    void (coin ? loadPrices : reload)(isWanted)
+    if (coin && contact.shippingFee === undefined) inBackground(reloadAddress(isWanted))
+  }
   return { loading, unitPrice, shipInfo, coins, coin, chooseCoin, contact, enterAddress, refresh }
 }
