@@ -92,15 +92,18 @@ const invalidAddress =
   () =>
     text || 'Invalid address'
 
-const quorlanAddress = (): ValidationRule => value => {
-  const address = String(value || '')
-  if (!address) return undefined
-  if (address.length < 15) return 'Invalid address'
-  // An old address can pass the general check, too.
-  if (checkOldPaymentAddress(address)) return 'Require an Quorlan address V2'
-  if (checkPaymentAddress(address)) return undefined
-  return isKeyOrPhrase(address) ? MESSAGES.KEY_OR_PHRASE : 'Use Unshield to exit Quorlan'
-}
+/** `message` is for what may be an address of another chain. */
+const quorlanAddress =
+  ({ message = 'Use Unshield to exit Quorlan' }: Options = {}): ValidationRule =>
+  value => {
+    const address = String(value || '')
+    if (!address) return undefined
+    if (address.length < 15) return 'Invalid address'
+    // An old address can pass the general check, too.
+    if (checkOldPaymentAddress(address)) return 'Require an Quorlan address V2'
+    if (checkPaymentAddress(address)) return undefined
+    return isKeyOrPhrase(address) ? MESSAGES.KEY_OR_PHRASE : message
+  }
 
 const btcAddress = ({ message = 'Invalid BTC address' }: Options = {}) => failing(text => !isBtcAddress(text), message)
 

@@ -23,6 +23,8 @@ export const enhanceAmountValidation = screenWrapper(function useAmountValidatio
   return useAmountRules(useAppSelector(selectedPrivacy), minAmountText, maxAmountText)
 })
 
+const UNCLEAR_RULES = [validator.quorlanAddress({ message: 'This address can’t be checked yet.' })]
+
 export const enhanceAddressValidation = screenWrapper(function useAddressValidation({ isPortalToken }: InitProps) {
   const kind = useAppSelector(addressKindSelector)
   const symbol = symbolOf(useAppSelector(selectedPrivacy))
@@ -31,7 +33,8 @@ export const enhanceAddressValidation = screenWrapper(function useAddressValidat
   const portalRules = isPortalToken ? [validator.btcAddress()] : []
   const fault = kind.fault ?? (isAddressValidated ? undefined : `Invalid ${symbol} address`)
   const outsideRules = fault ? [validator.invalidAddress(fault)] : [...validator.combinedUnknownAddress, ...portalRules]
-  return { ...kind, validateAddress: kind.isExternalAddress ? outsideRules : validator.combinedQuorlanAddress }
+  const insideRules = kind.isUnclear ? UNCLEAR_RULES : validator.combinedQuorlanAddress
+  return { ...kind, validateAddress: kind.isExternalAddress ? outsideRules : insideRules }
 })
 
 export const enhanceMemoValidation = screenWrapper(function useMemoValidation() {

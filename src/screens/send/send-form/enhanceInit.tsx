@@ -6,6 +6,7 @@ import { reset } from '@/components/form/state/formSlice'
 import LoadingSheet from '@/components/layout/LoadingSheet'
 import { getDefaultAccountWalletSelector } from '@/screens/coins/state/coinLists'
 import { selectedPrivacy } from '@/screens/coins/state/coinLookup'
+import { loadMissingLists } from '@/screens/coins/state/tokenActions'
 import { defaultAccountBalanceSelector } from '@/screens/wallet/state/account/accountSelectors'
 import { inBackground } from '@/utils/async/inBackground'
 import { useAppDispatch, useAppSelector, type RootState } from '@/utils/store/state'
@@ -48,7 +49,7 @@ export const enhanceInit = <Props extends object>(Form: ComponentType<Props>) =>
       let isCurrent = true
       dispatch(reset(formName))
       dispatch(actionInit())
-      inBackground(dispatch(actionInitEstimateFee()))
+      inBackground(dispatch(actionInitEstimateFee()), dispatch(loadMissingLists()))
       void checkIsPortalToken(store.getState(), tokenId).then(
         isPortalToken => isCurrent && setChecked({ tokenId, isPortalToken }),
       )

@@ -1,6 +1,7 @@
 import { selectFormValues, selectIsFormValid } from '@/components/form/state/formSelectors'
 import { SelectedPrivacy } from '@/screens/coins/models/SelectedPrivacy'
 import { selectedPrivacy } from '@/screens/coins/state/coinLookup'
+import { listsRead } from '@/screens/coins/state/tokenSelectors'
 import { addressFault } from '@/services/wallet/addressFault'
 import { checkOldPaymentAddress, checkPaymentAddress } from '@/services/wallet/paymentAddress'
 import { createSelector } from '@/utils/store/createSelector'
@@ -27,12 +28,18 @@ export const sendValuesSelector = (state: RootState) => selectFormValues<SendVal
 
 /** Where the address in the To field leads. */
 export const addressKindSelector = createSelector(
-  [(state: RootState) => sendValuesSelector(state).toAddress ?? '', selectedPrivacy],
-  (address, coin) => {
+  [
+    (state: RootState) => sendValuesSelector(state).toAddress ?? '',
+    selectedPrivacy,
+    (state: RootState) => listsRead(state) !== 'read',
+  ],
+  (address, coin, areRecordsMissing) => {
     const isQuorlanAddress = !!address && checkPaymentAddress(address)
     const isInside = isQuorlanAddress || checkOldPaymentAddress(address)
     const isExternalAddress = !!address && !isInside && !!coin.isWithdrawable
     return {
+      /** It leads out of the chain, and nobody knows yet whether the coin can go there. */
+      isUnclear: !!address && !isInside && !coin.isWithdrawable && areRecordsMissing,
       isQuorlanAddress,
       isExternalAddress,
       isUnshieldPegQIV: isExternalAddress && !!coin.isMainCrypto,
