@@ -14,6 +14,7 @@ import type { ParamsOf } from '@/utils/navigation/routeParams'
 import { useNavigation, useParam } from '@/utils/navigation/useNavigation'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
 import PullList from '../components/PullList'
+import UnreadNotice from '../components/UnreadNotice'
 import { actionFetchPairs } from '../state/pairs/pairsActions'
 import { isFetchingSelector, mapPairsDataSelector } from '../state/pairs/pairsSelectors'
 import { actionFetchListPools } from '../state/pools/poolsActions'
@@ -74,6 +75,7 @@ const PairListScreen = () => {
                 <Text3 style={styles.size}>{poolSizeStr}</Text3>
               </TouchableOpacity>
             )}
+            header={<UnreadNotice tokenIds={all.flatMap(({ tokenId1, tokenId2 }) => [tokenId1, tokenId2])} />}
             refreshing={isFetching}
             onRefresh={load}
             style={styles.list}

@@ -3,6 +3,7 @@ import { useFocus } from '@/utils/navigation/useNavigation'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
 import { withLiquidity, type LiquidityProps } from '../components/liquidity/withLiquidity'
 import PullList from '../components/PullList'
+import UnreadNotice from '../components/UnreadNotice'
 import { actionFetch } from '../state/portfolio/portfolioActions'
 import { listRewardSelector, listShareIDsSelector, portfolioSelector } from '../state/portfolio/portfolioSelectors'
 import { RewardItem, ShareItem } from './shareItems'
@@ -26,6 +27,11 @@ const useRefresh = () => {
   return refresh
 }
 
+const ShareNotice = () => {
+  const shares = useAppSelector(state => portfolioSelector(state).data)
+  return <UnreadNotice tokenIds={shares.flatMap(({ tokenId1, tokenId2 }) => [tokenId1, tokenId2])} />
+}
+
 const Shares = ({ onCreateWithdrawFeeLP }: LiquidityProps) => {
   const refresh = useRefresh()
   const withdraw = useWithdrawFeeLP(onCreateWithdrawFeeLP)
@@ -35,6 +41,7 @@ const Shares = ({ onCreateWithdrawFeeLP }: LiquidityProps) => {
       data={useAppSelector(listShareIDsSelector)}
       keyOf={shareId => shareId}
       renderRow={(shareId, isLast) => <ShareItem shareId={shareId} isLast={isLast} onWithdrawFeeLP={withdraw} />}
+      header={<ShareNotice />}
       emptyMessage={useEmptyMessage('Join a pool to contribute liquidity and earn rewards.')}
       onRefresh={refresh}
       style={styles.shares}
@@ -51,6 +58,7 @@ const Rewards = ({ onCreateWithdrawFeeLP }: LiquidityProps) => {
       data={useAppSelector(listRewardSelector)}
       keyOf={({ shareId }) => shareId}
       renderRow={(data, isLast) => <RewardItem data={data} isLast={isLast} onWithdrawFeeLP={withdraw} />}
+      header={<ShareNotice />}
       emptyMessage={useEmptyMessage('Join a pool to start earning rewards.')}
       onRefresh={refresh}
       style={styles.rewards}

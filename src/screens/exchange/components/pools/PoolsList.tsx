@@ -12,6 +12,7 @@ import { useAppDispatch, useAppSelector } from '@/utils/store/state'
 import type { PoolView } from '../../models/poolView'
 import { actionFetchPools } from '../../state/pools/poolsActions'
 import { isFetchingSelector } from '../../state/pools/poolsSelectors'
+import UnreadNotice from '../UnreadNotice'
 import PoolItem, { type OnPressPool } from './PoolItem'
 import { handleFilterPoolByKeySeach } from './poolSearch'
 
@@ -74,6 +75,9 @@ const PoolsList = ({ listPools, onPressPool, hideBackButton, style }: PoolsListP
           renderItem={({ item, index }) => (
             <PoolItem poolId={item.poolId} onPressPool={onPressPool} isLast={index === shown.length - 1} />
           )}
+          ListHeaderComponent={
+            <UnreadNotice tokenIds={listPools.flatMap(({ token1Id, token2Id }) => [token1Id, token2Id])} />
+          }
           ListEmptyComponent={isFetching ? null : empty}
           refreshControl={<RefreshControl refreshing={isFetching} onRefresh={load} />}
         />

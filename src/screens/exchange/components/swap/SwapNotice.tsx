@@ -10,6 +10,7 @@ import { useAppSelector, type RootState } from '@/utils/store/state'
 import { feetokenDataSelector, inputAmountSelector, swapInfoSelector } from '../../state/swap/swapFormSelectors'
 import { isPairUnreadSelector, selltokenSelector, swapSelector } from '../../state/swap/swapSelectors'
 import { BALANCES_FAILED } from '../BalanceNotice'
+import { DETAILS_FAILED } from '../UnreadNotice'
 
 const styles = StyleSheet.create({
   text: { fontSize: FONT.SIZE.small, lineHeight: 21, color: COLORS.orange, marginTop: 8 },
@@ -20,8 +21,7 @@ const noticeSelector = (state: RootState): string | undefined => {
   const { pairs, data } = swapSelector(state)
   if (!editableInput) return undefined
   if (!pairs.length) return 'The coins to swap could not be loaded. Pull down to try again.'
-  if (isPairUnreadSelector(state) && listsRead(state) === 'failed')
-    return 'The details of these coins could not be loaded. Pull down to try again.'
+  if (isPairUnreadSelector(state) && listsRead(state) === 'failed') return DETAILS_FAILED
   if ([selltokenSelector(state).tokenId, QIV_ID].some(id => balanceRead(state, id) === 'failed')) return BALANCES_FAILED
   const isAsked =
     !!data.field &&
