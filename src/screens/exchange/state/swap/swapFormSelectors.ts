@@ -4,7 +4,7 @@ import { isGettingBalance } from '@/screens/coins/state/coinLists'
 import { getPrivacyDataByTokenID } from '@/screens/coins/state/coinLookup'
 import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
 import { convertUtils } from '@/utils/numbers/convertUtils'
-import { formatUtils } from '@/utils/numbers/formatUtils'
+import { formatUtils, UNKNOWN } from '@/utils/numbers/formatUtils'
 import { createSelector } from '@/utils/store/createSelector'
 import type { RootState } from '@/utils/store/state'
 import { getPoolSize } from '../../models/maths'
@@ -143,7 +143,7 @@ export const neededQIVSelector = (state: RootState): number => {
   return networkfee + (payFeeByQIV ? origininalFeeAmount : 0) + (isMainCrypto ? originalAmount : 0)
 }
 
-const balanceOf = ({ balanceStr, symbol = '' }: SwapInputAmount) => `${balanceStr || '0'} ${symbol}`
+const balanceOf = ({ balanceStr, symbol = '' }: SwapInputAmount) => `${balanceStr ?? UNKNOWN} ${symbol}`
 const amountOf = ({ amountText = '', symbol = '' }: SwapInputAmount) => `${amountText} ${symbol}`
 
 export const swapInfoSelector = createSelector(
