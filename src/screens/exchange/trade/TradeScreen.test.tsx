@@ -1,6 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { actionToggleModal } from '@/components/global-modal/modalSlice'
 import { QIV_ID } from '@/constants/tokenIds'
+import { coinServiceClient } from '@/screens/coins/api/coinServiceClient'
+import { setListRead } from '@/screens/coins/state/tokenCreators'
 import { renderRoutes } from '@/screens/wallet/testing/renderRoutes'
 import { setToastHost } from '@/services/toast'
 import FaucetModal from '../components/faucet/FaucetModal'
@@ -163,4 +165,13 @@ test.each([
 test('the screen does not wait for a list of pools that the start never asked for', async () => {
   renderRoutes(ordersApp().app, { Trade: TradeScreen }, { name: 'Trade' })
   await screen.findByText('Place buy order')
+})
+
+test('a price that can’t be written without its coin’s details is no missing entry', async () => {
+  jest.spyOn(coinServiceClient, 'get').mockRejectedValue(new Error('offline'))
+  const orders = ordersApp([poolOf('aaa', 'unread')])
+  orders.app.dispatch(setListRead('shadeTokens', 'failed'))
+  await openSell(orders)
+  screen.getByText('The details of these coins could not be loaded.')
+  expect(screen.queryByText('Required')).toBeNull()
 })

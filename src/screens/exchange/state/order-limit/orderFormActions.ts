@@ -87,8 +87,10 @@ const setCoins =
   }
 
 const writePoolPrice = (): Thunk => (dispatch, getState) => {
-  dispatch(change(formName, formConfigs.rate, rateDataSelector(getState()).rate))
-  dispatch(focus(formName, formConfigs.rate))
+  const { rate } = rateDataSelector(getState())
+  dispatch(change(formName, formConfigs.rate, rate))
+  // A price that can't be written yet is no missing entry.
+  if (rate) dispatch(focus(formName, formConfigs.rate))
 }
 
 /** The set-ups that the form waits for. One that refreshes does all that earlier ones would, and takes their place. */
