@@ -1,6 +1,6 @@
 import { importFirstKey, importMasterKey, openKeychains, openMasterKeys, shownKeychains } from './keys'
 import { overhear, reveals } from './secrets'
-import { readStoredData } from './storage'
+import { readEntry, readStoredData } from './storage'
 import { startJourney, swipeAside } from './wallet'
 
 let journey: Awaited<ReturnType<typeof startJourney>>
@@ -53,6 +53,7 @@ test('keys of others come in, all are backed up, and a deleted one comes back', 
   await swipeAside(page, page.getByText('Bob', { exact: true }).last())
   await button('Delete').last().click()
   await page.getByText('Bob', { exact: true }).waitFor({ state: 'hidden' })
+  while ((await readEntry(page, '$master_key_list'))?.includes('Bob')) await page.waitForTimeout(50)
   await page.reload()
   await openKeychains(page)
   await page.getByText('Actions').click()
