@@ -95,6 +95,8 @@ export const withStakingSubmit = <Props extends object>(Screen: ComponentType<Pr
     const onFindTicket = async (isWanted: () => boolean) => {
       let isFound = false
       await guard(async () => {
+        // Asked now: once the tickets are read, `submit` could no longer tell.
+        if (isUnderModal(getState())) return
         setSending(true)
         isFound = await dispatch(findTicket(isWanted))
         setSending(false)

@@ -60,6 +60,18 @@ test('tickets that were never read are no wait: the press reads them, and stakes
   expect(client.stakeCreateRequestTx.mock.calls).toEqual([[expect.objectContaining({ nftID: 'c' })]])
 })
 
+test('the second tap on a sheet’s row stakes nothing, however long the tickets take', async () => {
+  const { app, client } = openForm('')
+  act(() => void app.dispatch(actionFetchedNFT({ nftToken: '', initNFTToken: true, list: [], isUnread: true })))
+  const tickets = { nftToken: 'c', nftTokenAvailable: true, initNFTToken: true, list: [] }
+  client.getNFTTokenData.mockImplementation(() => new Promise(resolve => setTimeout(resolve, 2000, tickets)))
+  act(() => void app.dispatch(actionToggleModal({ visible: true })))
+  act(() => void app.dispatch(actionToggleModal()))
+  await stake('1')
+  await act(() => jest.advanceTimersByTimeAsync(3000))
+  expect(client.stakeCreateRequestTx).not.toHaveBeenCalled()
+})
+
 test('nothing is sent while the field objects, nor again after a failure', async () => {
   const { client } = openForm('c')
   client.stakeCreateRequestTx.mockRejectedValue(new Error('Get some at the Faucet'))
