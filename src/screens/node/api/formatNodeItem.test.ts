@@ -47,17 +47,6 @@ test.each<[string, NodeInfo, string]>([
   ).toBe(words)
 })
 
-test('a node is unread until the service was asked; of one that it does not name, the known rewards stay', async () => {
-  const read = async (node: Device, infos = {}) => (await formatNodeItemFromApi(node, infos, [QIV], [account])).Rewards
-  const silent = new Device({ product_type: 'VIRTUAL' })
-  await read(silent)
-  expect([silent.IsUnread, nodeOf('MINER').IsUnread]).toEqual([true, true])
-  const node = nodeOf('MINER')
-  expect(await read(node)).toEqual({ [QIV.id]: 0 })
-  await read(node, { qr: { ...STAKED, ...earning(7) } })
-  expect(await read(node)).toEqual({ [QIV.id]: 7 })
-})
-
 test.each([
   ['SelfStakeTx', { isInBlock: true }, true, 1],
   ['SelfStakeTx', { isInBlock: true }, false, Infinity],

@@ -4,7 +4,7 @@ import { tokenService } from '@/screens/coins/api/tokenService'
 import type { Device, NodeAccount } from '@/services/node/Device'
 import { parseNodeRewardsToArray, type RewardCoin, type RewardMap } from '@/services/node/nodeRewards'
 import { VALIDATOR_STATUS } from '@/services/node/nodeStatus'
-import { countedRewards, sumRewards, type NodeInfo, type NodeInfoMap } from '../models/nodeInfo'
+import { countedRewards, infoKeyOf, sumRewards, type NodeInfo, type NodeInfoMap } from '../models/nodeInfo'
 import { combineNode, forgetDecided } from './combineNode'
 
 interface ParsedRewards {
@@ -34,20 +34,16 @@ const roleOf = ({ IsInCommittee, IsInAutoStaking }: NodeInfo) => {
   return IsInAutoStaking ? VALIDATOR_STATUS.WAITING : null
 }
 
-/** Writes what the API service says of a node into its record; one that it says nothing of keeps what is known. */
+/** Writes what the API service says of a node into its record; one that it says nothing of stays as it is. */
 export const formatNodeItemFromApi = async (
   node: Device,
   infos: NodeInfoMap,
   allTokens: readonly RewardCoin[],
   accounts: readonly NodeAccount[],
 ): Promise<Device> => {
-  const key = node.IsVNode ? node.PublicKeyMining : node.QRCode
+  const key = infoKeyOf(node)
   const entry = key ? infos[key] : undefined
-  if (!entry) {
-    // It was asked about, and the service names no device that was never staked.
-    if (key) node.Rewards = { [QIV.id]: 0, ...node.Rewards }
-    return node
-  }
+  if (!entry) return node
 
   node.Status = roleOf(entry)
   node.Slashing = { isSlash: entry.IsSlash, desc: entry.Description }

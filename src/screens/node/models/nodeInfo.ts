@@ -25,6 +25,9 @@ export type NodeInfoMap = Record<string, NodeInfo>
 export const combineNodesInfoToObject = (entries: readonly NodeInfo[]): NodeInfoMap =>
   Object.fromEntries(entries.map(entry => [entry.BLS || entry.QRCode, entry]))
 
+/** The node's key in that map; empty while it has none. */
+export const infoKeyOf = (node: Device): string | undefined => (node.IsVNode ? node.PublicKeyMining : node.QRCode)
+
 export const findNodeIndexByProductId = (nodes: readonly Device[], productId: string): number =>
   nodes.findIndex(node => node.ProductId === productId)
 

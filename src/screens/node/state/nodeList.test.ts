@@ -95,6 +95,29 @@ describe('loading', () => {
     expect(state().nodeRewards).toMatchObject([{ id: QIV_ID, balance: 1000 }])
   })
 
+  test('a node is unread until the service was asked by its key, even if it isn’t named; known rewards stay', async () => {
+    const isUnread = () => state().listDevice.map(node => node.IsUnread)
+    const { dispatch, state } = await open(virtual('a'), { ...virtual('b'), keyInfo: {} })
+    await dispatch(actionGetNodesInfoFromApi())
+    expect(isUnread()).toEqual([false, true])
+
+    const reply = later<NodeInfo[]>()
+    jest.mocked(apiGetNodesInfo).mockReturnValue(reply.promise)
+    jest.spyOn(NodeRpcService, 'getPublicKeyMining').mockResolvedValue('bls-b')
+    const loading = dispatch(actionGetNodesInfoFromApi())
+    await settle()
+    await dispatch(actionUpdateVNodeItem(state().listDevice[1]!))
+    reply.give([])
+    await loading
+    expect(isUnread()).toEqual([false, true])
+    await dispatch(actionGetNodesInfoFromApi())
+    expect(state().listDevice.map(node => node.Rewards)).toEqual([{ [QIV_ID]: 500 }, { [QIV_ID]: 0 }])
+
+    jest.mocked(NodeRpcService.getPublicKeyMining).mockResolvedValue('bls-other')
+    await dispatch(actionUpdateVNodeItem(state().listDevice[1]!))
+    expect(isUnread()).toEqual([false, true])
+  })
+
   test('a slow refresh neither loses a node added meanwhile nor undoes what a reload has read', async () => {
     const { dispatch, state } = await open(virtual('a'))
     const key = later<string>()

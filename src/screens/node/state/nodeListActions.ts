@@ -1,3 +1,4 @@
+import { QIV_ID } from '@/constants/tokenIds'
 import { ExHandler } from '@/errors/ExHandler'
 import { listAllMasterKeyAccounts } from '@/screens/wallet/state/master-key/masterKeySelectors'
 import { logger } from '@/services/logger'
@@ -6,9 +7,9 @@ import { parseNodeRewardsToArray } from '@/services/node/nodeRewards'
 import type { Thunk } from '@/utils/store/state'
 import { formatNodeItemFromApi, parseRewards } from '../api/formatNodeItem'
 import { apiGetNodesInfo } from '../api/nodesInfoApi'
-import { combineNodesInfoToObject, findNodeIndexByProductId } from '../models/nodeInfo'
+import { combineNodesInfoToObject, findNodeIndexByProductId, infoKeyOf } from '../models/nodeInfo'
 import { checkSpaceSaveNode, getTotalVNodeNotHaveBlsKey } from './nodeChecks'
-import { relinkNodes, removeNode, saveNodes } from './nodeListStore'
+import { readNodes, relinkNodes, removeNode, saveNodes } from './nodeListStore'
 import { listDeviceSelector, watchNodeList } from './nodeSelectors'
 import {
   actionClearNodeData,
@@ -31,7 +32,9 @@ export const actionGetNodesInfoFromApi =
     const list = () => listDeviceSelector(getState())
     dispatch(actionFetchingNodesInfoFromAPI(isRefresh))
     try {
-      const entries = await apiGetNodesInfo()
+      const stored = await readNodes()
+      const asked = new Set(stored.map(infoKeyOf).filter(Boolean))
+      const entries = await apiGetNodesInfo(stored)
       logger.log('Node Info From API: ', entries)
       // A node that is listed twice, such as under two addresses, has two entries and earns once.
       const infos = combineNodesInfoToObject(entries)
@@ -40,6 +43,8 @@ export const actionGetNodesInfoFromApi =
       const accounts = listAllMasterKeyAccounts(getState())
       await Promise.all(list().map(node => formatNodeItemFromApi(node, infos, allTokens, accounts)))
       if (!isCurrent()) return
+      // The service names no device that was never staked. Of a key that came during the load it has told nothing yet.
+      for (const node of list()) if (asked.has(infoKeyOf(node))) node.Rewards = { [QIV_ID]: 0, ...node.Rewards }
       const nodeRewards = parseNodeRewardsToArray(allRewards, allTokens)
       dispatch(actionFetchedNodesInfoFromAPI({ listDevice: [...list()], nodeRewards, allTokens }))
     } catch (error) {

@@ -107,11 +107,14 @@ export const actionUpdateVNodeItem =
     try {
       if (!node) return
       const { blsKey } = await getNodeBLSKey(node, accounts)
+      const isNewKey = !!blsKey && blsKey !== knownKey
       if (blsKey) node.PublicKeyMining = blsKey
+      // What was read is another key's: this one may be staked.
+      if (isNewKey) node.Rewards = undefined
       noteSighting(node, !!blsKey)
       await combineNode(node, accounts, blsKey || knownKey)
       if (isCurrent()) await dispatch(actionUpdateNodeByProductId(ProductId, node))
-      if (isCurrent() && blsKey && blsKey !== knownKey) dispatch(actionNodesInfoOutdated())
+      if (isCurrent() && isNewKey) dispatch(actionNodesInfoOutdated())
       logger.log('Loaded VNode in: ', Date.now() - began)
     } catch (error) {
       if (isCurrent()) new ExHandler(error).showErrorToast()
