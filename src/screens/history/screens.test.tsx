@@ -63,10 +63,10 @@ test('a balance that could not be read shows as none, and is read again', async 
   expect(screen.queryByText('Your balance could not be loaded.')).toBeNull()
 })
 
-test('"Receive" leads to deposits from outside unless the coin is known to have none', async () => {
+test.each([QIV_ID, 'coin'])('"Receive" leads to deposits unless %s is known to have none', async tokenId => {
   const store = createAppStore()
   openAccount(store)
-  store.dispatch(setSelectedPrivacy('coin'))
+  store.dispatch(setSelectedPrivacy(tokenId))
   await renderRoutes(store, { Shown: ReceiveCryptoScreen }, { name: 'Shown' })
   screen.getByText('Deposit.')
   await act(async () => finishLists(store))

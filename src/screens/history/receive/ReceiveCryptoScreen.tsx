@@ -5,6 +5,7 @@ import Text3 from '@/components/core/Text3'
 import TouchableOpacity from '@/components/core/TouchableOpacity'
 import ScreenLayout from '@/components/layout/ScreenLayout'
 import { selectedPrivacy } from '@/screens/coins/state/coinLookup'
+import { listsRead } from '@/screens/coins/state/tokenSelectors'
 import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
 import { FONT } from '@/theme/font'
 import { useNavigation } from '@/utils/navigation/useNavigation'
@@ -20,7 +21,8 @@ const styles = StyleSheet.create({
 const ReceiveCryptoScreen = () => {
   const { navigate } = useNavigation()
   const address = useAppSelector(state => defaultAccountSelector(state).PaymentAddress) ?? ''
-  const { isDeposable, isUnread } = useAppSelector(selectedPrivacy)
+  // QIV is never unread, but only its record tells whether it comes from outside.
+  const isDeposable = useAppSelector(state => selectedPrivacy(state).isDeposable || listsRead(state) !== 'read')
   return (
     <ScreenLayout header="Receive" scrollable>
       <QrCode value={address} size={175} style={styles.code} />
@@ -28,7 +30,7 @@ const ReceiveCryptoScreen = () => {
         {'This is your address.\nUse it to receive any cryptocurrency\nfrom another Quorlan address.'}
       </Text3>
       <CopiableTextDefault key={address} data={address} />
-      {(isDeposable || isUnread) && (
+      {isDeposable && (
         <TouchableOpacity onPress={() => navigate('Shield')}>
           <Text3 style={styles.text}>
             {'To receive from outside Quorlan,\n please use '}
