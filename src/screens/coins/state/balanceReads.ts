@@ -46,7 +46,9 @@ export const isLoadingBalancesSelector = (state: RootState): boolean =>
 
 /** Some balance is unknown, and nothing is on its way that would tell it. */
 export const lacksBalancesSelector = (state: RootState): boolean =>
-  !isLoadingBalancesSelector(state) && listsRead(state) !== 'loading' && unknownBalancesSelector(state).size > 0
+  !isLoadingBalancesSelector(state) &&
+  listsRead(state) !== 'loading' &&
+  (isListMissing(state) || unknownBalancesSelector(state).size > 0)
 
 /** All loads have ended, and one of them badly. A coin list on its way may be all that is missing of the total. */
 export const hasBalanceFailureSelector = (state: RootState): boolean =>

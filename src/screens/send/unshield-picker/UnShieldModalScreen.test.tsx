@@ -3,6 +3,7 @@ import { FlatList } from 'react-native'
 import { formReducer } from '@/components/form/state/formSlice'
 import { BIG_COINS } from '@/constants/bigCoins'
 import { getTokenList } from '@/screens/coins/api/tokenApi'
+import { actionSetCoinListRead } from '@/screens/coins/state/balanceReadsSlice'
 import { getDefaultAccountWalletSelector } from '@/screens/coins/state/coinLists'
 import { setListShadeToken, setListToken } from '@/screens/coins/state/tokenCreators'
 import { createCoinStore, finishLists, openAccount, shadeTokens } from '@/screens/coins/testing/coinStore'
@@ -18,24 +19,29 @@ jest.mock('@/screens/coins/state/coinLists', () => ({
 
 const { ETH } = BIG_COINS
 
-test('balances that a failed start has left out are said to be missing, and a pull brings them', async () => {
+const unread = [{ id: ETH, amount: 0, loading: false, isUnknown: true as const }]
+
+test.each([
+  ['balances', null, unread, /^—$/],
+  ['the list of followed coins', 1e9, undefined, /could not be loaded/],
+])('a failed start has left out %s: the screen says so, and a pull brings them', async (_what, qiv, listed, sign) => {
   const coins = shadeTokens({ TokenID: ETH, Symbol: 'ETH' })
-  const followed = [{ id: ETH, amount: 0, loading: false, isUnknown: true as const }]
   const accountWallet = { name: 'Anon', isFollowedDefaultTokens: async () => true }
   jest.mocked(getDefaultAccountWalletSelector).mockReturnValue(accountWallet as never)
   jest.mocked(getTokenList).mockResolvedValue(coins)
-  jest.spyOn(accountServices, 'getFollowingTokens').mockResolvedValue(followed)
+  jest.spyOn(accountServices, 'getFollowingTokens').mockResolvedValue(unread)
   jest
     .spyOn(accountServices, 'getBalances')
     .mockImplementation(async ({ tokenIDs }) => new Map(tokenIDs.map(id => [id, 3e9])))
 
   const store = createCoinStore({ form: formReducer })
-  openAccount(store, null)
+  openAccount(store, qiv)
   finishLists(store)
   store.dispatch(setListShadeToken(coins))
-  store.dispatch(setListToken(followed))
-  renderRoutes(store, { UnShieldModal }, { name: 'UnShieldModal' })
-  await screen.findByText('—')
+  if (listed) store.dispatch(setListToken(listed))
+  else store.dispatch(actionSetCoinListRead('address', 'failed'))
+  await renderRoutes(store, { UnShieldModal }, { name: 'UnShieldModal' })
+  await screen.findByText(sign)
   screen.getByText(/could not be loaded/)
 
   await act(async () => screen.UNSAFE_getByType(FlatList).props.refreshControl.props.onRefresh())
