@@ -12,6 +12,10 @@ export const constants = {
   MAX_INPUT_PER_TX: 30,
 } as const
 
+// What a payer with too little is told. The app knows by exactly these texts that waiting won't help.
+export const NOT_ENOUGH_NETWORK_FEE = 'Please ensure you have enough QIV to cover the network fee.'
+export const INSUFFICIENT_BALANCE = 'Insufficient balance.'
+
 /** What a transaction is to its owner; history rows carry it as `txType`. */
 export const TX_TYPE = {
   SEND: 1,

@@ -7,6 +7,7 @@ import {
   BurningQIVERC20RequestMeta,
   BurningRequestMeta,
   constants,
+  NOT_ENOUGH_NETWORK_FEE,
   PortalV4UnshieldRequestMeta,
   PrivacyVersion,
   QIVIDSTR,
@@ -233,8 +234,7 @@ test('what cannot be paid is refused before anything is sent', async () => {
       transfer: { tokenPayments: [{ PaymentAddress: bob.PaymentAddress, Amount }], fee: FEE, tokenID },
       extra: { version: VERSION },
     })
-  const noFee = 'Please ensure you have enough QIV to cover the network fee.'
-  await expect(send(alice, bob, 901)).rejects.toMatchObject({ message: noFee })
+  await expect(send(alice, bob, 901)).rejects.toMatchObject({ message: NOT_ENOUGH_NETWORK_FEE })
   await expect(sendToken(gold, 11)).rejects.toMatchObject({ code: 'WEB_JS_ERROR(-5)' })
   await expect(sendToken('bb'.repeat(32), 1)).rejects.toMatchObject({ code: 'WEB_JS_ERROR(-4007)' })
   await expect(send(alice, bob, 1.5)).rejects.toMatchObject({ name: 'WEB_JS_ERROR' })

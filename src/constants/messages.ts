@@ -1,3 +1,4 @@
+import { INSUFFICIENT_BALANCE, NOT_ENOUGH_NETWORK_FEE } from 'chain-sdk/src/constants'
 import { supportEmail } from '@/settings'
 
 /** Texts for the user that several screens share. */
@@ -11,8 +12,8 @@ export const MESSAGES = {
   CAN_NOT_GET_SHADEDEX_DATA: 'Please refresh this screen to reload shadeDEX.',
   CAN_NOT_GET_POOL_DATA: 'Please refresh this screen to reload Provide.',
   CAN_NOT_GET_POOL_HISTORIES: 'Please refresh this screen to reload your Provide history.',
-  INSUFFICIENT_BALANCE: 'Insufficient balance.',
-  NOT_ENOUGH_NETWORK_FEE: 'Please ensure you have enough QIV to cover the network fee.',
+  INSUFFICIENT_BALANCE,
+  NOT_ENOUGH_NETWORK_FEE,
   CHANGE_WIFI_SUCCESSFULLY_TITLE: 'Success!',
   CHANGE_WIFI_SUCCESSFULLY_DESCRIPTION: 'You changed your Node’s Wi-Fi network.',
   CAN_NOT_CHANGE_WIFI: 'Unable to change Wi-Fi networks. Please try again.',

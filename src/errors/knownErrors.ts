@@ -1,3 +1,4 @@
+import { MESSAGES } from '@/constants/messages'
 import { supportEmail } from '@/settings'
 import type { Entry } from './codeString'
 
@@ -10,7 +11,7 @@ export const knownErrors = {
   firebase_init_failed: [-8, `Your device is not compatible with the app. Please contact ${supportEmail} for support.`],
   network_make_request_failed: [-9, "Please make sure you're connected to the internet, then try again."],
   getStarted_can_not_create_wallet_on_existed: [-10, 'Can not create new wallet on existing wallet.'],
-  withdraw_balance_must_not_be_zero: [-12, 'Insufficient balance.'],
+  withdraw_balance_must_not_be_zero: [-12, MESSAGES.INSUFFICIENT_BALANCE],
   withdraw_gen_withdraw_address_failed: [-13, 'Something went wrong. Please try again.'],
   wallet_can_not_create_new_wallet: [-14, 'Unable to create new keychain. Please restart your app and try again.'],
   wallet_can_not_load_existed_wallet: [
@@ -53,7 +54,7 @@ export const knownErrors = {
   document_picker_oversize: [-43, 'Please ensure your file size is smaller than 50 kB.'],
   document_picker_must_be_png: [-44, 'Please make sure your image is in PNG format.'],
   addBep20Token_not_found: [-45, 'Coin added.'],
-  NOT_ENOUGH_NETWORK_FEE_ADD: [-61, 'Please ensure you have enough QIV to cover the network fee.'],
+  NOT_ENOUGH_NETWORK_FEE_ADD: [-61, MESSAGES.NOT_ENOUGH_NETWORK_FEE],
   master_key_name_existed: [-100, 'You already have a master key with this name. Please choose another.'],
   invalid_master_key_name: [-101, 'Master key names must be alphanumeric. Please choose another.'],
   invalid_mnemonic: [-102, 'That’s not quite right. Please try again.'],

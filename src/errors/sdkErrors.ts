@@ -1,9 +1,10 @@
+import { MESSAGES } from '@/constants/messages'
 import { genCode, type Entry } from './codeString'
 
 /** Failures that the chain library reports. */
 export const sdkErrors = {
   web_js_import_invalid_key_2: [-2, 'Please try again with a valid private key.'],
-  web_js_not_enough_coin: [-5, 'Insufficient balance.'],
+  web_js_not_enough_coin: [-5, MESSAGES.INSUFFICIENT_BALANCE],
   web_js_import_existed_account: [
     -2001,
     'Please ensure this private key is valid, and has not already been imported to this device.',
@@ -14,7 +15,7 @@ export const sdkErrors = {
     -3006,
     'Please consolidate UTXOs for this keychain in your Settings tab, then try again.',
   ],
-  web_js_token_balance_is_zero: [-4007, 'Insufficient balance.'],
+  web_js_token_balance_is_zero: [-4007, MESSAGES.INSUFFICIENT_BALANCE],
 } satisfies Record<string, Entry>
 
 /** A transaction may have been sent. The library's own sentence is shown: any other text could invite paying twice. */

@@ -1,12 +1,9 @@
 import { sum } from '../chain/amounts'
-import { constants, PrivacyVersion, QIVIDSTR } from '../constants'
+import { constants, INSUFFICIENT_BALANCE, NOT_ENOUGH_NETWORK_FEE, PrivacyVersion, QIVIDSTR } from '../constants'
 import { ErrorNumber, SdkError } from '../errors'
 import type { AccountWallet } from './AccountWallet'
 import { balanceOf, followCoins, freeCoins, reserve, type CoinBook, type Reservation } from './coinBook'
 import { selectCoins, TOO_MANY, type Coin } from './selectCoins'
-
-/** The app shows exactly this text. */
-export const NOT_ENOUGH_NETWORK_FEE = 'Please ensure you have enough QIV to cover the network fee.'
 
 /** The chain takes a transaction for so many seconds after it was built. */
 const VALIDITY = 300
@@ -132,5 +129,5 @@ export const coinsTaken = () =>
 export const refusePoor = (balance: bigint, amount: bigint, tokenID: string) => {
   if (balance >= amount) return
   if (tokenID === QIVIDSTR) throw new SdkError(ErrorNumber.NOT_ENOUGH_COIN, NOT_ENOUGH_NETWORK_FEE)
-  throw new SdkError(balance ? ErrorNumber.NOT_ENOUGH_COIN : ErrorNumber.TOKEN_BALANCE_ZERO, 'Insufficient balance.')
+  throw new SdkError(balance ? ErrorNumber.NOT_ENOUGH_COIN : ErrorNumber.TOKEN_BALANCE_ZERO, INSUFFICIENT_BALANCE)
 }
