@@ -12,6 +12,9 @@ export const constants = {
   MAX_INPUT_PER_TX: 30,
 } as const
 
+/** The chain takes a transaction for so many seconds after it was built. */
+export const TX_VALIDITY = 300
+
 // What a payer with too little is told. The app knows by exactly these texts that waiting won't help.
 export const NOT_ENOUGH_NETWORK_FEE = 'Please ensure you have enough QIV to cover the network fee.'
 export const INSUFFICIENT_BALANCE = 'Insufficient balance.'

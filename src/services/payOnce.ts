@@ -1,4 +1,4 @@
-import { isMaybeSent, MaybeSentError } from 'chain-sdk'
+import { isMaybeSent, MaybeSentError, TX_VALIDITY } from 'chain-sdk'
 import { TYPES } from '@/errors/codeString'
 import { alert } from '@/platform/alert'
 import { currentAppState, onAppStateChange } from '@/platform/appState'
@@ -16,8 +16,8 @@ type Doubts = Record<string, number>
 
 const KEY = '$payments-in-doubt'
 export { KEY as PAYMENTS_IN_DOUBT_KEY }
-/** The chain takes a transaction for five minutes after it was built; only then is the history the last word. */
-export const UNDECIDED_FOR = 6 * 60_000
+/** Only when the chain takes the transaction no more is the history the last word; a minute on top for the clocks. */
+export const UNDECIDED_FOR = (TX_VALIDITY + 60) * 1000
 const REMEMBERED_FOR = 24 * 60 * 60_000
 
 /** Unlike other failures it is shown alone: trying again won't help. */

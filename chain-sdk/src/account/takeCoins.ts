@@ -1,12 +1,16 @@
 import { sum } from '../chain/amounts'
-import { constants, INSUFFICIENT_BALANCE, NOT_ENOUGH_NETWORK_FEE, PrivacyVersion, QIVIDSTR } from '../constants'
+import {
+  constants,
+  INSUFFICIENT_BALANCE,
+  NOT_ENOUGH_NETWORK_FEE,
+  PrivacyVersion,
+  QIVIDSTR,
+  TX_VALIDITY,
+} from '../constants'
 import { ErrorNumber, SdkError } from '../errors'
 import type { AccountWallet } from './AccountWallet'
 import { balanceOf, followCoins, freeCoins, reserve, type CoinBook, type Reservation } from './coinBook'
 import { selectCoins, TOO_MANY, type Coin } from './selectCoins'
-
-/** The chain takes a transaction for so many seconds after it was built. */
-const VALIDITY = 300
 
 export interface Wanted {
   /** what the transaction needs, by token id, the fee included */
@@ -59,7 +63,7 @@ export const takeCoins = async (account: AccountWallet, wanted: Wanted): Promise
         inputs: coins.map(({ id }) => id),
         spends,
         sending,
-        validUntil: Math.floor(book.time) + VALIDITY,
+        validUntil: Math.floor(book.time) + TX_VALIDITY,
       }
       reserve(book, reservation)
       return { book, coins, reservation, ticket: ticket?.tokenID ?? '' }
