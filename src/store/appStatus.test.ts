@@ -1,4 +1,6 @@
 import { Wallet } from 'chain-sdk'
+import { QIV_ID } from '@/constants/tokenIds'
+import { actionSetBalances } from '@/screens/coins/state/balanceReadsSlice'
 import { setListAccount } from '@/screens/wallet/state/account/accountActions'
 import { setWallet } from '@/screens/wallet/state/walletSlice'
 import { setAppStatus, type AppStatus } from './appStatus'
@@ -6,6 +8,8 @@ import { rootReducer } from './configureStore'
 
 const wallet = (Name: string) => setWallet(Object.assign(new Wallet(), { Name }))
 const account = (value?: number | null) => setListAccount([{ name: 'Anon', PaymentAddress: 'a', value }])
+const loaded = (value: number) =>
+  actionSetBalances({ account: { PaymentAddress: 'a' }, balances: new Map([[QIV_ID, value]]) })
 
 test.each([
   ['INIT', []],
@@ -14,6 +18,7 @@ test.each([
   ['ACCOUNT_IS_NOT_LOADED', [wallet('open'), account(null)]],
   ['READY', [wallet('open'), account(null), account(0)]],
   ['READY', [wallet('open'), account()]],
+  ['READY', [wallet('open'), account(null), loaded(0)]],
   ['INIT', [wallet('open'), setAppStatus('INIT')!]],
 ])('%s', (status, actions) => {
   const state = [{ type: 'start' }, ...actions].reduce<ReturnType<typeof rootReducer> | undefined>(

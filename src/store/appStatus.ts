@@ -1,5 +1,6 @@
 import type { Reducer, UnknownAction } from 'redux'
 import { CONSTANT_APP } from '@/constants/app'
+import { actionSetBalances } from '@/screens/coins/state/balanceReadsSlice'
 import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
 import { walletSelector } from '@/screens/wallet/state/walletSlice'
 import { genNamspace } from '@/utils/store/genNamspace'
@@ -43,7 +44,8 @@ const currentStatus = (state: RootState): AppStatus => {
 
 /** Runs after the slices, on the whole state: the status follows the wallet and its accounts. */
 export const appStatusReducer = (state: RootState, action: UnknownAction): RootState => {
-  if (!/ACCOUNT\/|WALLET\//.test(action.type)) return state
+  // Loaded balances reach the accounts by an action of the coins.
+  if (!/ACCOUNT\/|WALLET\//.test(action.type) && action.type !== actionSetBalances.type) return state
   const app = withStatus(state.app, currentStatus(state))
   return app === state.app ? state : { ...state, app }
 }
