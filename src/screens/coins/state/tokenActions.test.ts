@@ -86,6 +86,16 @@ test('what was read for one account never shows in another', async () => {
   expect([followed(), store.getState().token.isGettingBalance]).toEqual([[[BTC_ID, 0]], [BTC_ID]])
 })
 
+test('a read that fails for one account leaves the balance that is known of the next', async () => {
+  store.dispatch(app.setListToken([{ id: BTC_ID, amount: 0, loading: false }]))
+  jest.spyOn(app.accountServices, 'getBalance').mockRejectedValue(new Error('busy'))
+  const reading = store.dispatch(app.getBalance(BTC_ID))
+  choose('Other')
+  store.dispatch(app.setListToken([{ id: BTC_ID, amount: 5, loading: false }]))
+  await expect(reading).rejects.toThrow('busy')
+  expect(followed()).toEqual([[BTC_ID, 5]])
+})
+
 test('after the session token was renewed, the account’s own requests carry the new one', async () => {
   const { getDefaultAccountWalletSelector } = require('./coinLists') as typeof import('./coinLists')
   const askBridge = () =>

@@ -46,14 +46,18 @@ test('a slow refresh neither loses a new node nor brings a removed one back, and
   ])
 })
 
-test('a stake is noted on its own node, though another’s account has the same name', async () => {
+test('a stake is noted on its own node, though others have the same account, or one of the same name', async () => {
   await addNode(node('a', { AccountName: 'Anon', PaymentAddress: 'A' }))
   await addNode(node('b', { AccountName: 'Anon', PaymentAddress: 'B' }))
-  await changeNode({ ProductId: '', PaymentAddress: 'B', AccountName: 'Anon' }, found => (found.SelfStakeTx = 'tx'))
+  await addNode(node('c', { AccountName: 'Anon', PaymentAddress: 'B' }))
+  const account = { PaymentAddress: 'B', AccountName: 'Anon' }
+  await changeNode({ ProductId: '', ...account }, found => (found.SelfStakeTx = 'tx'))
+  await changeNode({ ProductId: 'c', ...account }, found => (found.SelfStakeTx = 'tx-c'))
   await changeNode({}, found => (found.SelfStakeTx = 'nobody’s'))
   expect(await summary()).toEqual([
     ['a', undefined],
     ['b', 'tx'],
+    ['c', 'tx-c'],
   ])
 })
 

@@ -30,7 +30,7 @@ test.each([
 })
 
 test.each([
-  [100e6, 3, 33.3333e9, undefined],
+  [100e6, 3, 33_333_333_333, undefined],
   [100e6, 3, 33.34e9, 'Max amount you can order is 33.33 AAA'],
   [100e6, 0, 1, 'Max amount you can order is 0 AAA'],
   [100e6, NaN, 1, undefined],

@@ -114,6 +114,24 @@ test('the late end of one account’s refresh says nothing of the next account�
   expect([loading(), amountOf(BTC_ID)]).toEqual([false, 0])
 })
 
+test('while a newer refresh runs, the end of an older one of the same account leaves it marked as loading', async () => {
+  await refresh()
+  await store.dispatch(app.actionReloadFollowingToken())
+  let answer = () => {}
+  const held = new Promise<void>(resolve => (answer = resolve))
+  const read = app.accountServices.getFollowingTokens
+  jest
+    .spyOn(app.accountServices, 'getFollowingTokens')
+    .mockImplementation(async (...of) => held.then(() => read(...of)))
+  const newer = store.dispatch(app.actionReloadFollowingToken())
+  await app.settled() // The older one has ended.
+  expect(app.isLoadingBalancesSelector(store.getState())).toBe(true)
+  answer()
+  await newer
+  await app.settled()
+  expect(app.isLoadingBalancesSelector(store.getState())).toBe(false)
+})
+
 test('a coin’s balance is unknown until it was read, whatever else of the account was', async () => {
   const coins = [QIV_ID, BTC_ID, ETH_ID]
   const reads = () => coins.map(id => app.balanceRead(store.getState(), id))
