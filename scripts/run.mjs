@@ -1,8 +1,9 @@
 // The way in for `npm start`, `npm test` and the others: checks Node, installs what is missing,
 // then runs scripts/<command>.ts. Uses nothing but Node itself, since nothing may be installed yet.
-import { spawn, spawnSync } from 'node:child_process'
-import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs'
+import { spawn } from 'node:child_process'
+import { existsSync, mkdirSync, readFileSync, rmSync, statSync, utimes, utimesSync, writeFileSync } from 'node:fs'
 import { dirname, join } from 'node:path'
+import { setTimeout as pause } from 'node:timers/promises'
 import { fileURLToPath } from 'node:url'
 
 const root = dirname(dirname(fileURLToPath(import.meta.url)))
@@ -11,35 +12,92 @@ process.chdir(root)
 const [major, minor, patch] = process.versions.node.split('.').map(Number)
 if (major < 20 || (major === 20 && (minor < 19 || (minor === 19 && patch < 4)))) {
   console.error(
-    `The wallet needs Node 20.19.4 or newer; this is ${process.version}. Install a newer one from your system's packages.`,
+    `The wallet needs Node 20.19.4 or newer; this is ${process.version}. Install a newer one from nodejs.org.`,
   )
   process.exit(1)
 }
 
+/** Ends what runs now: npm first, then the command. */
+let end = () => process.exit(1)
+for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => end(signal))
+// npm passes no other signal than Ctrl-C on: when it was killed, this process has a new parent.
+const parent = process.ppid
+setInterval(() => process.ppid !== parent && end('SIGTERM'), 1000).unref()
+
 const packagesIn = file => (existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')).packages : {})
 
 /** npm lists what it has installed in a file of the same form as the lock. */
+const installedList = 'node_modules/.package-lock.json'
 const isComplete = () => {
-  const installed = packagesIn('node_modules/.package-lock.json')
+  const installed = packagesIn(installedList)
   return Object.entries(packagesIn('package-lock.json')).every(
     ([path, { version, optional, link }]) =>
       !path.includes('node_modules/') || optional || link || installed[path]?.version === version,
   )
 }
 
-if (!isComplete()) {
-  console.log('Installing packages …')
-  const how = existsSync('node_modules') ? ['install', '--no-save'] : ['ci']
-  const { status } = spawnSync('npm', [...how, '--no-audit', '--no-fund', '--loglevel=error'], {
-    stdio: 'inherit',
-    shell: process.platform === 'win32',
-  })
-  if (status !== 0) {
-    console.error('npm could not install the packages. Check the network connection and run the command again.')
-    process.exit(status ?? 1)
-  }
+/** Stands while npm works. One left behind tells of an installation that was cut off. */
+const mark = '.local/installing'
+const isInstalling = () => {
+  const touched = statSync(mark, { throwIfNoEntry: false })?.mtimeMs ?? 0
+  return Math.abs(Date.now() - touched) < 10_000
 }
-mkdirSync(join(root, '.local', 'cache'), { recursive: true })
+
+const install = async () => {
+  // npm takes a package that was unpacked by half for a whole one; only `ci` begins anew.
+  const how = existsSync(installedList) && !existsSync(mark) ? ['install', '--no-save'] : ['ci']
+  writeFileSync(mark, '')
+  const touching = setInterval(() => utimes(mark, new Date(), new Date(), () => {}), 1000)
+
+  const isWindows = process.platform === 'win32'
+  const npm = spawn('npm', [...how, '--no-audit', '--no-fund', '--loglevel=error'], {
+    stdio: 'inherit',
+    shell: isWindows,
+    detached: !isWindows,
+  })
+  /** The mark stays, but nobody waits for it any longer. */
+  const giveUp = code => {
+    utimesSync(mark, 0, 0)
+    process.exit(code)
+  }
+  end = signal => {
+    // At once, with all that it started: asked to end, npm works on for a minute to undo what it did.
+    try {
+      process.kill(-npm.pid, 'SIGKILL')
+    } catch {
+      npm.kill('SIGKILL')
+    }
+    giveUp(signal === 'SIGINT' ? 130 : 1)
+  }
+  const code = await new Promise(resolve => {
+    npm.once('exit', resolve)
+    npm.once('error', error => {
+      console.error(error.message)
+      resolve(1)
+    })
+  })
+  clearInterval(touching)
+  if (code !== 0) {
+    console.error(
+      'npm could not install the packages, for the reason above. Once that is mended, run the command again.',
+    )
+    giveUp(code ?? 1)
+  }
+  rmSync(mark, { force: true })
+}
+
+try {
+  mkdirSync(join('.local', 'cache'), { recursive: true })
+} catch (error) {
+  console.error(`The wallet can't write to its own folder, ${root}: ${error.message}`)
+  process.exit(1)
+}
+if (isInstalling()) console.log('Another command seems to be installing the packages; waiting for it …')
+while (isInstalling()) await pause(500)
+if (existsSync(mark) || !isComplete()) {
+  console.log('Installing packages …')
+  await install()
+}
 
 const [command, ...args] = process.argv.slice(2)
 const child = spawn(process.execPath, ['--import', 'tsx', join('scripts', `${command}.ts`), ...args], {
@@ -48,12 +106,7 @@ const child = spawn(process.execPath, ['--import', 'tsx', join('scripts', `${com
   env: { NODE_OPTIONS: '--max-old-space-size=8192', ...process.env, EXPO_NO_TELEMETRY: '1' },
 })
 // A terminal sends Ctrl-C to the child as well: wait for it to end instead of leaving it behind.
-for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) {
-  process.on(signal, () => signal !== 'SIGINT' && child.kill(signal))
-}
-// npm passes no other signal on: when it was killed, this process has a new parent.
-const parent = process.ppid
-setInterval(() => process.ppid !== parent && child.kill(), 1000).unref()
+end = signal => signal !== 'SIGINT' && child.kill(signal)
 child.on('exit', (code, signal) => {
   // The toolkit's own log: what we keep lies in one folder.
   rmSync('.expo', { recursive: true, force: true })
