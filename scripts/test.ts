@@ -46,7 +46,6 @@ const jest = async (...projects: string[]): Promise<Count> => {
 
 /** The phone's own compiler must take the script, and a played phone runs it. */
 const onPhone = async (platform: 'android' | 'ios'): Promise<Count> => {
-  process.env['CHROMIUM_PATH'] = findChromium()
   await bundle(platform)
   const compiling = compilePhoneScript(platform).then(
     () => ({ passed: 1, failed: 0 }),
@@ -73,7 +72,6 @@ const steps: Record<string, () => Promise<Count>> = {
   android: () => onPhone('android'),
   ios: () => onPhone('ios'),
   journeys: async () => {
-    process.env['CHROMIUM_PATH'] = findChromium()
     await bundle('web')
     await bundle('web', { entry: 'journeys/gallery/index.tsx', folder: 'gallery' })
     return jest('journeys')
@@ -82,6 +80,7 @@ const steps: Record<string, () => Promise<Count>> = {
 
 /** Those of a row run together: most of them keep only one processor busy. */
 const rows = [['types', 'lint', 'format', 'imports', 'web'], ['unit'], ['android', 'ios'], ['journeys']]
+const inBrowser = ['android', 'ios', 'journeys']
 
 const runStep = async (name: string): Promise<Count> => {
   const began = Date.now()
@@ -98,6 +97,8 @@ const main = async () => {
   const named = process.argv.slice(2)
   const unknown = named.find(name => !(name in steps))
   if (unknown) throw new Error(`There is no step "${unknown}". Steps: ${Object.keys(steps).join(', ')}.`)
+  // First, since a missing browser should be told before minutes of work.
+  if (!named.length || named.some(name => inBrowser.includes(name))) process.env['CHROMIUM_PATH'] = findChromium()
 
   const total: Count = { passed: 0, failed: 0 }
   for (const row of rows) {
