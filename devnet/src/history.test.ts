@@ -1,5 +1,5 @@
 import { randomBytes } from 'node:crypto'
-import { QIVIDSTR, Wallet, type AccountWallet } from 'chain-sdk'
+import { ConfirmedTx, QIVIDSTR, Wallet, type AccountWallet } from 'chain-sdk'
 import * as memo from 'chain-sdk/src/chain/memo'
 import { MemoryStorage } from 'chain-sdk/src/testing/memoryStorage'
 import { startDevnet, type Devnet } from './index'
@@ -45,7 +45,9 @@ test('a sealed memo is opened when it is read, and not again once its payment is
   expect(pending).toMatchObject({ memo: 'Rent', statusStr: 'Pending' })
   devnet.chain.mine()
   expect(await row()).toMatchObject({ memo: 'Rent', statusStr: 'Success' })
+  const [sent] = await alice.getPrivacyTokenTxHistoryByTokenID(QIVIDSTR)
   expect(openMemo).toHaveBeenCalledTimes(1)
+  expect(sent).toMatchObject({ memo: 'Rent', status: ConfirmedTx })
 })
 
 test.each([

@@ -67,7 +67,7 @@ const conversions = (rows: SentTx[]) => rows.filter(({ txType }) => txType === T
 const isAnswerTo = (requests: Set<string>, { Sender, Metadata }: NodeTransaction) =>
   !Sender && requests.has(String(Metadata?.RequestedTxID))
 
-/** Rows, newest first. Made in slices: there may be thousands, and those of the older lists open their memos. */
+/** Rows, newest first. Made in slices: there may be thousands. */
 const rowsOf = async <Row>(
   transactions: NodeTransaction[],
   rowOf: (transaction: NodeTransaction) => Row | undefined,

@@ -104,5 +104,6 @@ export interface StoredTx {
   status: number
   metaData?: { Type: number }
   info?: string
+  /** A sealed one is opened when this is first read. */
   memo?: string
 }

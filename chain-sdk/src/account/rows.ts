@@ -191,7 +191,7 @@ export const storedRow = (
   // These lists tell what left the account.
   const amount = isUpkeep(transaction) ? 0 : sent
   const isNative = tokenID === QIVIDSTR
-  return {
+  const row = {
     txID: transaction.ID,
     time: transaction.Time,
     isIn: false,
@@ -205,6 +205,6 @@ export const storedRow = (
     status: transaction.Confirmed ? ConfirmedTx : PendingTx,
     ...(transaction.Metadata && { metaData: { Type: transaction.Metadata.Type } }),
     info: transaction.Info,
-    memo: memoOf(account, transaction, paid[0]),
   }
+  return withMemo(row, () => memoOf(account, transaction, paid[0]))
 }
