@@ -78,14 +78,18 @@ export const collectReceiveRows: Collector = async ({ account, wallet, allCoins,
       item,
     })),
   )
-  const spentCoinsOf = async (id: string) =>
-    [id, await accountServices.getListAccountSpentCoins(account, wallet, id)] as const
+  const spentCoinsOf = async (id: string) => {
+    const coins = await accountServices.getListAccountSpentCoins(account, wallet, id)
+    return [id, new Map(coins.map(coin => [coin.SerialNumber, coin]))] as const
+  }
   // All at once: who asks for spent coins at the same time shares a look at the chain.
   const spentCoins = new Map(await Promise.all(uniq(received.map(({ coin }) => coin.id)).map(spentCoinsOf)))
 
   const rows: BalanceChangeRow[] = []
   await inSlices(received, ({ coin, item: { time, amount, metaData, serialNumbers } }) => {
-    const type = getTypeHistoryReceive({ spentCoins: spentCoins.get(coin.id), serialNumbers })
+    // There may be thousands of both: only the coins that this one spends are compared.
+    const ownCoins = serialNumbers.flatMap(number => spentCoins.get(coin.id)?.get(number) ?? [])
+    const type = getTypeHistoryReceive({ spentCoins: ownCoins, serialNumbers })
     if (!Number(amount) || type !== CONSTANT_COMMONS.HISTORY.TYPE.RECEIVE) return
     const tag = metaData?.Type === NODE_REWARD_TYPE ? 'Withdraw reward (vNode)' : 'Receive'
     rows.push(balanceChangeRow({ time, tag, received: asReceived(amount, coin) }))
