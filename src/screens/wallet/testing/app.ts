@@ -63,6 +63,9 @@ export const settled = async (): Promise<void> => {
   while (works.size) await Promise.all(works)
 }
 
+/** What a failed test has left unanswered is none of the next one's. */
+export const forgetWorks = (): void => works.clear()
+
 export type App = Store<RootState> & { dispatch: Dispatch }
 
 const reducer = combineReducers({

@@ -55,6 +55,7 @@ const refresh = async () => {
 }
 
 beforeEach(async () => {
+  app.forgetWorks()
   jest.spyOn(console, 'debug').mockImplementation()
   store = app.createCoinStore({ balanceReads: app.balanceReadsReducer })
   store.dispatch(app.setWallet(wallet))
