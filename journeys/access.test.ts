@@ -1,6 +1,7 @@
 import { source, type AxeResults } from 'axe-core'
 import type { Page } from 'playwright-core'
 import { enterFunded } from './routes'
+import { comesToRest } from './screen'
 import { openRoute, startStagedJourney } from './stage'
 
 /** Colours are the design's, and some labels name a control for tests. */
@@ -35,6 +36,7 @@ test('screen readers meet no serious fault on the main screens', async () => {
   const inspect = async (place: string) => {
     // Some screens begin to load only after a pause.
     await page.waitForTimeout(500)
+    expect([place, await comesToRest(page)]).toEqual([place, true])
     const { violations } = await page.evaluate<AxeResults>("axe.run({ resultTypes: ['violations'] })")
     for (const { id, impact, nodes } of violations)
       if (!GIVEN.includes(id) && /serious|critical/.test(impact!))

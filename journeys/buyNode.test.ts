@@ -46,8 +46,12 @@ const chooseCountry = async (shown: string, search: string, name: string) => {
 /** Orders what the screen shows, and gives the shop's record of it. */
 const confirm = async () => {
   const before = orders().length
+  await button('Confirm purchase').click({ trial: true })
+  const submit = (await button('Confirm purchase').elementHandle())!
   await button('Confirm purchase').dblclick()
   await part('order-payment').waitFor()
+  // A touch that comes late. If it ordered again, `pay` would find the last order unpaid.
+  await submit.evaluate((element: HTMLElement) => element.click())
   expect(orders()).toHaveLength(before + 1)
   return orders()[before]!
 }

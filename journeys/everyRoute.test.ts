@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core'
 import { enterFunded, parameterNames, routes } from './routes'
+import { comesToRest } from './screen'
 import { startStagedJourney } from './stage'
 
 /** A folder for a picture of every screen, when somebody wants to look at them. */
@@ -12,19 +13,6 @@ const everyParameter = (value: string) =>
 
 const shown = (page: Page, selector: string) => page.locator(selector).filter({ visible: true })
 const tabBar = (page: Page) => page.getByRole('tab', { name: 'More', exact: true })
-
-/** Runs in the page: whether nothing spins, and the text has stood still for some frames. */
-const RESTS = `(async () => {
-  const before = document.body.innerText
-  for (let frame = 0; frame < 4; frame++) await new Promise(requestAnimationFrame)
-  const spins = sign => sign.checkVisibility({ opacityProperty: true, visibilityProperty: true })
-  return document.body.innerText === before && ![...document.querySelectorAll('[role=progressbar]')].some(spins)
-})()`
-
-const comesToRest = async (page: Page): Promise<boolean> => {
-  for (const end = Date.now() + 60_000; Date.now() < end;) if (await page.evaluate<boolean>(RESTS)) return true
-  return false
-}
 
 /** Does something, and waits until another screen is on top. */
 const moves = async (page: Page, act: () => Promise<void>) => {

@@ -24,7 +24,7 @@ const openDetail = async () => {
 }
 /** Pulls the detail screen down until it shows the words. */
 const refreshUntil = async (words: string | RegExp) => {
-  for (let pulls = 0; pulls < 20 && !(await text(words).isVisible()); pulls++) {
+  for (const end = Date.now() + 60_000; Date.now() < end && !(await text(words).isVisible());) {
     await pullDown(page, text('Master key'))
     await page.waitForTimeout(700)
   }
@@ -35,7 +35,6 @@ const push = (Screen: string) => openByPush(journey.network, page, Screen)
 beforeAll(async () => {
   journey = await startJourney()
   page = await journey.open()
-  page.setDefaultTimeout(20_000)
   account = await firstAccount(await createFirstKey(page, 'Alice'))
 })
 afterAll(() => journey.stop())
@@ -98,7 +97,7 @@ test('a virtual node is added, staked, paid its rewards and unstaked, and its st
   await refreshUntil(/^Stake( required)?$/)
   expect(balance()).toBe(1001n * QIV - 300n + reward)
   await back()
-}, 180_000)
+})
 
 test('a device that another wallet has set up is linked by its code', async () => {
   const qrCode = 'QN-2400-100001'
@@ -119,7 +118,7 @@ test('a device that another wallet has set up is linked by its code', async () =
   await button('Import a keychain').waitFor()
   await text('Version').waitFor()
   await back()
-}, 90_000)
+})
 
 test.each([
   ['AddStake', 'Please choose a Node in your list of Nodes first.'],

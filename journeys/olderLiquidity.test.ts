@@ -19,7 +19,6 @@ let address: string
 beforeAll(async () => {
   journey = await startStagedJourney()
   page = await journey.open()
-  page.setDefaultTimeout(20_000)
   const phrase = await createFirstKey(page, 'Alice')
   address = (await otherDevice(journey.network, phrase)).getAccountByName('Anon')!.PaymentAddress
   journey.network.controls.give(address, QIV, 1000e9)
@@ -62,7 +61,7 @@ const openHistory = async (tab: string, first: RegExp) => {
   await openRoute(page, 'HistoriesLiquidity')
   await page.getByRole('tab', { name: tab }).click()
   const row = rows().first().filter({ hasText: first })
-  for (let pull = 0; pull < 10 && !(await row.isVisible()); pull++) {
+  for (const end = Date.now() + 60_000; Date.now() < end && !(await row.isVisible());) {
     await pullDown(page, page.getByTestId('liquidity-histories'))
     await page.waitForTimeout(700)
   }
@@ -174,7 +173,7 @@ test('a long list asks for its next page when a scroll ends near its end', async
   await openHistory('Withdraw', /Pending/)
   await rows().first().hover()
   const lastPage = async () => (await readSlice(page, 'liquidity')).withDraw.offset
-  for (let turn = 0; turn < 30 && !(await lastPage()); turn++) {
+  for (const end = Date.now() + 60_000; Date.now() < end && !(await lastPage());) {
     await page.mouse.wheel(0, 2000)
     await page.waitForTimeout(400)
   }

@@ -30,7 +30,7 @@ const pullForm = () => pullDown(page, text('Trading fee'))
 
 /** The lists follow no timer: opens one anew until it shows what is waited for. */
 const reopenUntil = async (list: string, wanted: Locator) => {
-  for (let tries = 0; tries < 10 && !(await wanted.isVisible()); tries++) {
+  for (const end = Date.now() + 60_000; Date.now() < end && !(await wanted.isVisible());) {
     journey.network.chain.mine()
     await openTab('Order book')
     await openTab(list)

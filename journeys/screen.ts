@@ -2,6 +2,19 @@ import type { Page } from 'playwright-core'
 
 type Words = string | RegExp
 
+/** Runs in the page: whether nothing spins, and the text has stood still for some frames. */
+const RESTS = `(async () => {
+  const before = document.body.innerText
+  for (let frame = 0; frame < 4; frame++) await new Promise(requestAnimationFrame)
+  const spins = sign => sign.checkVisibility({ opacityProperty: true, visibilityProperty: true })
+  return document.body.innerText === before && ![...document.querySelectorAll('[role=progressbar]')].some(spins)
+})()`
+
+export const comesToRest = async (page: Page): Promise<boolean> => {
+  for (const end = Date.now() + 60_000; Date.now() < end;) if (await page.evaluate<boolean>(RESTS)) return true
+  return false
+}
+
 /**
  * How a journey finds things, by their whole text. Screens that are covered stay in the page; where one of them may
  * show the same, `last…` takes that of the screen on top. The page is asked for at each use: it is opened later.
@@ -21,7 +34,7 @@ export const onScreen = (page: () => Page) => {
     /** Presses twice at once, again and again, whatever covers the button, until the outcome shows. */
     pressOften: async (name: Words, outcome: Words) => {
       const target = (await button(name).elementHandle())!
-      for (const end = Date.now() + 30_000; Date.now() < end && !(await text(outcome).last().isVisible());) {
+      for (const end = Date.now() + 60_000; Date.now() < end && !(await text(outcome).last().isVisible());) {
         await target.evaluate((element: HTMLElement) => [1, 2].forEach(() => element.click()))
         await page().waitForTimeout(100)
       }

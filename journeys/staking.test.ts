@@ -53,7 +53,6 @@ beforeAll(async () => {
   journey = await startJourney()
   const { network } = journey
   page = await journey.open()
-  page.setDefaultTimeout(20_000)
   const account = (await otherDevice(network, await createFirstKey(page, 'Alice'))).getAccountByName('Anon')!
   address = account.PaymentAddress
   exchange.setAccount(account)

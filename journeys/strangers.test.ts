@@ -51,7 +51,7 @@ test('the browser’s Back works at once after a walk through a site', async () 
   await pushTo('ExportAccount')
   await page.getByText('No keychain was chosen.').waitFor()
   await page.evaluate(() => history.back())
-  await page.getByText('No keychain was chosen.').waitFor({ state: 'detached', timeout: 10_000 })
+  await page.getByText('No keychain was chosen.').waitFor({ state: 'detached' })
 })
 
 test('the local network’s pages have the wallet’s dark ground, also on a system that prefers light', async () => {
@@ -106,6 +106,8 @@ test('in a frame the wallet doesn’t start, even where its server doesn’t for
   await outer.route(`${url}/`, route => route.fulfill({ contentType: 'text/html', body }))
   await outer.route(`${url}/outer`, route => route.fulfill({ contentType: 'text/html', body: '<iframe src="/">' }))
   await outer.goto(`${url}/outer`, { waitUntil: 'networkidle' })
-  await outer.waitForTimeout(2000)
+  // One that is opened later, in a tab of its own, starts meanwhile.
+  const other = await journey.open()
+  await other.getByRole('button', { name: 'Create your master key' }).waitFor()
   expect(await outer.frameLocator('iframe').locator('#root').innerHTML()).toBe('')
 })

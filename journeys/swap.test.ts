@@ -52,7 +52,7 @@ const swapAsShown = async (sold: Coin, bought: Coin, feeCoin: Coin) => {
 
   await page.getByTestId('swap-button').dblclick()
   await text('Swap initiated!').waitFor()
-  for (const end = Date.now() + 20_000; balance(bought) <= boughtLeft + cost(bought) && Date.now() < end; mine())
+  for (const end = Date.now() + 60_000; balance(bought) <= boughtLeft + cost(bought) && Date.now() < end; mine())
     await page.waitForTimeout(200)
   expect(balance(sold)).toBe(soldLeft)
   expect(balance(bought) - boughtLeft).toBeGreaterThanOrEqual(minimum)
@@ -67,7 +67,7 @@ const swapAsShown = async (sold: Coin, bought: Coin, feeCoin: Coin) => {
         .replace(/[^\d.]/g, ''),
     )
   const isShown = async () => Math.abs((await shown()) - soldLeft / 10 ** sold.shadeDecimals) < 0.011
-  for (const end = Date.now() + 10_000; !(await isShown()) && Date.now() < end;) await page.waitForTimeout(100)
+  for (const end = Date.now() + 60_000; !(await isShown()) && Date.now() < end;) await page.waitForTimeout(100)
   expect(await isShown()).toBe(true)
   await button('Keep trading').click()
   await formRests(page)
@@ -102,6 +102,7 @@ test('a ticket is minted once, and listed', async () => {
     .getByRole('button', { name: /^[\da-f]{8}/ })
     .last()
     .click()
+  await text('Copied').waitFor()
   expect(await page.evaluate(() => navigator.clipboard.readText())).toMatch(/^{"nftToken":"\w{64}","amount":"?1"?}$/)
 })
 
@@ -147,6 +148,7 @@ test('a wrong setting in the closed panel opens it; a swap whose price has run a
   await page.getByTestId('swap-order').first().getByText('Refunded').click()
   await text(/^Response Tx/).waitFor()
   await page.getByLabel('Copy all').click()
+  await text('Copied').waitFor()
   expect(await page.evaluate(() => navigator.clipboard.readText())).toMatch(/Sell: 50 QIV\n[^]*Status: Refunded/)
   await page.getByLabel('Back', { exact: true }).last().click()
 })

@@ -156,7 +156,7 @@ test('a burn that the node took is reported though the app was killed before its
 
   await page.goto(journey.network.url)
   await openAssets(page)
-  await Promise.all([page.waitForResponse(/add-tx-withdraw/, { timeout: 10_000 }), pullCoinList(page)])
+  await Promise.all([page.waitForResponse(/add-tx-withdraw/), pullCoinList(page)])
   expect(await paidOut(ETH_ID, address)).toMatchObject([{ StatusMessage: 'SUCCESS', RequestedAmount: '1' }])
 })
 

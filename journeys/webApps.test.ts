@@ -1,5 +1,6 @@
 import type { Frame, Page } from 'playwright-core'
 import { QIVIDSTR } from 'chain-sdk/src/constants'
+import { until } from 'devnet/src/testing/client'
 import { ETH_ID } from '../src/constants/tokenIds'
 import { openByPush } from './push'
 import { onScreen } from './screen'
@@ -110,22 +111,24 @@ test('a page without colours stands on white, which never shows between two dark
       [...picture],
     )
   }
-  const lightOf = async (name: keyof typeof bodies) => {
-    const frame = page.frames().at(-1)!
-    await frame.goto(`https://${name}.example/`, { waitUntil: 'commit' })
-    await page.waitForTimeout(300)
-    return light()
-  }
+  const show = (name: keyof typeof bodies) =>
+    page.frames().at(-1)!.goto(`https://${name}.example/`, { waitUntil: 'commit' })
+  const turnsWhite = () => until(async () => (await light()) === 255)
 
   await pushTo('WebView', 'url=https://dark.example/')
   await page.frameLocator('iframe').getByText('Dark').waitFor()
-  expect(await lightOf('plain')).toBe(255)
-  expect(await lightOf('dark')).toBeLessThan(60)
-  expect(await lightOf('late')).toBeLessThan(60)
+  await show('plain')
+  await turnsWhite()
+  await show('dark')
+  await until(async () => (await light()) < 60)
+  await Promise.all([page.waitForRequest('**/never'), show('late')])
+  await page.waitForTimeout(300)
+  expect(await light()).toBeLessThan(60)
 
   await pushTo('MonitorDetail')
   await page.frameLocator('iframe >> nth=-1').getByText('Mining key').waitFor()
-  expect(await lightOf('plain')).toBe(255)
+  await show('plain')
+  await turnsWhite()
 })
 
 test('a hostile page gets nothing', async () => {
@@ -179,7 +182,8 @@ test('a hostile page gets nothing', async () => {
   await page.getByText(/^The page has changed its request/).waitFor()
   // Browsers swallow a press on a disabled button; this one must be noticed.
   await page.getByTestId('too early').click()
-  await page.waitForTimeout(1500)
+  // By the page's own clock, which is as late as the wallet's on a busy machine.
+  await page.evaluate(() => new Promise(done => setTimeout(done, 1500)))
   expect(await button('Confirm Send').isDisabled()).toBe(true)
   await button('Cancel').click()
   await back()

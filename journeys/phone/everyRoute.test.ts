@@ -23,4 +23,4 @@ test('every route opens', async () => {
   } catch (error) {
     throw new Error(`${route}: ${error instanceof Error ? error.message : error}`)
   }
-})
+}, 1_800_000)
