@@ -56,6 +56,34 @@ test('a returning user reaches the Markets tab within the budget', async () => {
   expect(scripts.flatMap(sourcesOf).filter(file => NOT_AT_THE_START.some(part => part.test(file)))).toEqual([])
 })
 
+test('a browser that asks the user whether to keep the data does so once, and not before there is a key', async () => {
+  await page.context().addInitScript({
+    content: `
+      Object.defineProperty(navigator, 'userAgent', { value: 'Mozilla/5.0 (X11; Linux x86_64; rv:140.0) Gecko/20100101 Firefox/140.0' })
+      navigator.storage.persist = () => {
+        sessionStorage.setItem('questions', Number(sessionStorage.getItem('questions')) + 1)
+        return new Promise(() => {})
+      }`,
+  })
+  const questions = () => page.evaluate(() => Number(sessionStorage.getItem('questions')))
+  const restart = async () => {
+    await page.reload()
+    await page.getByRole('tab', { name: 'Markets' }).waitFor()
+  }
+  await page.reload()
+  await page.getByRole('button', { name: 'Create your master key' }).waitFor()
+  expect(await questions()).toBe(0)
+  await createFirstKey(page, 'Mine')
+  await restart()
+  expect(await questions()).toBe(1)
+
+  // A wallet from before the question was remembered.
+  await page.evaluate(() => localStorage.removeItem('asked-to-keep'))
+  await restart()
+  await restart()
+  expect(await questions()).toBe(2)
+})
+
 test('without the code for keys the start says so, and goes on once it comes', async () => {
   await createFirstKey(page, 'Mine')
   await page.route('**/curvePackages-*', route => route.abort())

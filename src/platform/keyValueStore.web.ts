@@ -21,8 +21,6 @@ const open = () =>
         forget()
         db.close()
       }
-      // Asks the browser not to drop the wallet when the disk gets full. It may say no.
-      navigator.storage?.persist?.().catch(() => undefined)
       resolve(db)
     }
   })

@@ -1,3 +1,4 @@
+import { keepStored } from '@/platform/keepStored'
 import { KEY_SAVE } from '@/services/LocalStore'
 import type { Thunk } from '@/utils/store/state'
 import { setInitialMasterKeys } from './masterKeyActions'
@@ -11,6 +12,7 @@ import { KeyListError, readList } from './storedList'
 export const actionLoadInitial = (): Thunk<Promise<void>> => async dispatch => {
   try {
     const masterKeyList = await readList()
+    if (masterKeyList.length) keepStored()
     dispatch(setInitialMasterKeys({ loading: false, masterKeyList, problem: undefined }))
   } catch (error) {
     const problem = error instanceof KeyListError ? error.problem : 'unread'
