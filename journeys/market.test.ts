@@ -46,6 +46,18 @@ test('the market is searched, and a match leads to the Trade tab', async () => {
   await page.getByRole('tab', { name: 'Trade', selected: true }).waitFor()
 })
 
+test('a coin tapped without a connection is the one that the Trade tab shows at the next try', async () => {
+  await rowOf('Monero').waitFor()
+  await page.route('**/*.js', route => route.abort())
+  await text('Monero').click()
+  await text('This screen could not be loaded. Check your connection and try again.').waitFor()
+  expect(await text(/Loading module/).count()).toBe(0)
+  await page.unrouteAll()
+  await button('Try again').click()
+  await button('Place buy order').waitFor()
+  await text('XMR').waitFor()
+})
+
 test('a followed coin is still followed after a restart, until it is unfollowed', async () => {
   const find = async () => {
     await openAddCoin()

@@ -1,6 +1,6 @@
 import { useCallback } from 'react'
 import { routeNames } from '@/constants/routeNames'
-import { showPool } from '@/screens/exchange/components/showPool'
+import { actionWantPool } from '@/screens/exchange/state/trade/tradeSlice'
 import { actionLogEvent } from '@/screens/settings/state/actionLogEvent'
 import { useNavigation, type ScreenNavigation } from '@/utils/navigation/useNavigation'
 import { useAppDispatch, type Dispatch } from '@/utils/store/state'
@@ -17,7 +17,7 @@ declare module '@/utils/navigation/routeParams' {
 export const openCoinPool = ({ defaultPoolPair }: MaybeCoin, navigation: ScreenNavigation, dispatch: Dispatch) => {
   navigation.navigate(routeNames.Trade, { tabIndex: 0 })
   dispatch(actionLogEvent({ desc: `POOL-SELECTED-Market-${JSON.stringify(defaultPoolPair || '')}` }))
-  if (defaultPoolPair) showPool(dispatch, defaultPoolPair, 'buy')
+  if (defaultPoolPair) dispatch(actionWantPool({ poolId: defaultPoolPair, side: 'buy' }))
 }
 
 /** One press handler for all rows, the same on every draw. */

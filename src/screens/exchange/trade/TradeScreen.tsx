@@ -17,7 +17,9 @@ import { actionInit } from '../state/order-limit/orderFormActions'
 import { visibleBtnChartSelector } from '../state/order-limit/orderLimitSelectors'
 import { actionFetchListPools } from '../state/pools/poolsActions'
 import { poolsSelector } from '../state/pools/poolsSelectors'
+import { actionShowWantedPool } from '../state/trade/actionShowWantedPool'
 import { actionLeaveTrade, actionRefreshTrade } from '../state/trade/tradeActions'
+import { tradeShadeDexV3Selector } from '../state/trade/tradeSelectors'
 import { ROOT_TAB_TRADE, TAB_BUY_LIMIT_ID, TAB_SELL_LIMIT_ID, TAB_SWAP_ID } from '../state/trade/tradeTabs'
 
 const styles = StyleSheet.create({ chart: { marginRight: 8 } })
@@ -76,6 +78,10 @@ const TradeScreen = () => {
   useEffect(() => {
     if (!isShown) inBackground(dispatch(actionFetchListPools()))
   }, [dispatch, isShown])
+  const wanted = useAppSelector(state => tradeShadeDexV3Selector(state).wanted)
+  useEffect(() => {
+    if (wanted) void dispatch(actionShowWantedPool())
+  }, [dispatch, wanted])
   useEffect(() => () => dispatch(actionLeaveTrade()), [dispatch])
 
   return isShown ? <Trade /> : <LoadingContainer />

@@ -1,4 +1,4 @@
-import { showPool } from '@/screens/exchange/components/showPool'
+import { actionWantPool } from '@/screens/exchange/state/trade/tradeSlice'
 import type { OpenRoute } from '@/utils/navigation/routeParams'
 import type { Dispatch } from '@/utils/store/state'
 
@@ -12,5 +12,5 @@ export const openTrade = (
   dispatch: Dispatch,
 ): void => {
   navigate('Trade', { tabIndex: TAB_OF_SIDE[side] })
-  if (poolId) showPool(dispatch, poolId, side)
+  if (poolId) dispatch(actionWantPool({ poolId, side }))
 }
