@@ -46,7 +46,13 @@ export const RefreshControl = ({
   return (
     <>
       {/* A disabled button swallows mouse events, not the pointer's. A finger's pointer is lost once the list scrolls. */}
-      <div style={{ display: 'contents' }} onPointerDown={pull} onTouchStart={pull}>
+      <div
+        style={{ display: 'contents' }}
+        onPointerDown={pull}
+        onTouchStart={pull}
+        // The browser would carry a picture away, and the mouse would never let go.
+        onDragStart={event => event.preventDefault()}
+      >
         {children}
       </div>
       {refreshing && (
