@@ -36,6 +36,16 @@ const isComplete = () => {
   )
 }
 
+/** `.local` may belong to someone else, such as root. */
+const inOwnFolder = write => {
+  try {
+    write()
+  } catch (error) {
+    console.error(`The wallet can't write to its own folder, ${root}: ${error.message}`)
+    process.exit(1)
+  }
+}
+
 /** Stands while npm works. One left behind tells of an installation that was cut off. */
 const mark = '.local/installing'
 const isInstalling = () => {
@@ -43,10 +53,14 @@ const isInstalling = () => {
   return Math.abs(Date.now() - touched) < 10_000
 }
 
+/** Gives false if another command has begun to install in the meantime. */
 const install = async () => {
   // npm takes a package that was unpacked by half for a whole one; only `ci` begins anew.
   const how = existsSync(installedList) && !existsSync(mark) ? ['install', '--no-save'] : ['ci']
-  writeFileSync(mark, '')
+  // Two commands that start together both find nothing installed: this stands right before the mark is set.
+  if (isInstalling()) return false
+  inOwnFolder(() => writeFileSync(mark, ''))
+  console.log('Installing packages …')
   const touching = setInterval(() => utimes(mark, new Date(), new Date(), () => {}), 1000)
 
   const isWindows = process.platform === 'win32'
@@ -81,22 +95,24 @@ const install = async () => {
     console.error(
       'npm could not install the packages, for the reason above. Once that is mended, run the command again.',
     )
+    // An update that failed by itself has put the earlier packages back: without a network they are all there is.
+    // One that has listed everything failed in a later script, and begins anew.
+    if (code && how[0] === 'install' && !isComplete()) {
+      rmSync(mark, { force: true })
+      process.exit(code)
+    }
     giveUp(code ?? 1)
   }
   rmSync(mark, { force: true })
+  return true
 }
 
-try {
-  mkdirSync(join('.local', 'cache'), { recursive: true })
-} catch (error) {
-  console.error(`The wallet can't write to its own folder, ${root}: ${error.message}`)
-  process.exit(1)
-}
-if (isInstalling()) console.log('Another command seems to be installing the packages; waiting for it …')
-while (isInstalling()) await pause(500)
-if (existsSync(mark) || !isComplete()) {
-  console.log('Installing packages …')
-  await install()
+inOwnFolder(() => mkdirSync(join('.local', 'cache'), { recursive: true }))
+let isInstalled = false
+while (!isInstalled) {
+  if (isInstalling()) console.log('Another command seems to be installing the packages; waiting for it …')
+  while (isInstalling()) await pause(500)
+  isInstalled = (!existsSync(mark) && isComplete()) || (await install())
 }
 
 const [command, ...args] = process.argv.slice(2)

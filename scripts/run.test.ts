@@ -9,6 +9,7 @@ const list = JSON.stringify({ packages: { 'node_modules/tsx': { version: '1.0.0'
 const playedNpm = `#!/usr/bin/env node
 const fs = require('node:fs')
 fs.appendFileSync('asked', process.argv[2] + ' ')
+if (fs.existsSync('offline')) process.exit(1)
 fs.mkdirSync('node_modules/tsx', { recursive: true })
 fs.writeFileSync('node_modules/.package-lock.json', ${JSON.stringify(list)})
 process.on('SIGINT', () => {})
@@ -65,4 +66,14 @@ it('waits for another command that installs', async () => {
   expect(await first.ended).toContain('started')
   expect(await second.ended).toMatch(/waiting[^]*started/)
   expect(asked()).toBe('ci')
+})
+
+it('keeps the packages that are there when an update fails', async () => {
+  await start().ended
+  writeFileSync(join(folder, 'offline'), '')
+  writeFileSync(join(folder, 'package-lock.json'), list.replace('1.0.0', '2.0.0'))
+  expect(await start().ended).toContain('could not install')
+  writeFileSync(join(folder, 'package-lock.json'), list)
+  expect(await start().ended).toBe('started\n')
+  expect(asked()).toBe('ci install')
 })
