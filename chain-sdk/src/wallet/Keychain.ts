@@ -19,6 +19,8 @@ export class Keychain {
   MasterAccount = new MasterAccount()
   /** Ids of accounts that the user removed; new accounts skip them. The app shares this list with its own record. */
   deletedAccountIds?: number[]
+  /** Ids of accounts that are being brought back, which takes a phone seconds; new accounts skip these, too. */
+  arrivingIds: readonly number[] = []
   /** Id of the selected server record; "mainnet" is the main network. */
   Network = ''
 
@@ -57,7 +59,8 @@ export class Keychain {
       if (shard === undefined || fitsShard(candidate.keys.publicKey, shard)) account = candidate
     })
     // During a pause another call may have added this account, and the user may even have removed it again.
-    if (this.holds(account!) || deletedIds.includes(account!.ID)) return this.createNewAccount(name, shard, deletedIds)
+    const isTaken = this.holds(account!) || this.takenIds(deletedIds).has(account!.ID)
+    if (isTaken) return this.createNewAccount(name, shard, deletedIds)
     this.refuseTakenName(name)
     return this.add(account!)
   }
@@ -148,7 +151,7 @@ export class Keychain {
   }
 
   private takenIds(deletedIds: readonly number[]): Set<number> {
-    return new Set([...this.MasterAccount.child.map(({ ID }) => ID), ...deletedIds])
+    return new Set([...this.MasterAccount.child.map(({ ID }) => ID), ...deletedIds, ...this.arrivingIds])
   }
 
   /** The app finds accounts by name: two with one name would sign with the wrong key. */

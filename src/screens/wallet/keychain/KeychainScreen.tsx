@@ -5,8 +5,11 @@ import Header from '@/components/header/Header'
 import ScrollViewBorder from '@/components/layout/ScrollViewBorder'
 import { withLayout_2 } from '@/components/layout/withLayout'
 import Tabs from '@/components/tabs/Tabs'
-import { useAppSelector } from '@/utils/store/state'
+import { inBackground } from '@/utils/async/inBackground'
+import { useFocus } from '@/utils/navigation/useNavigation'
+import { useAppDispatch, useAppSelector } from '@/utils/store/state'
 import KeysExplainedButton from '../select-account/KeysExplainedButton'
+import { refreshAllMasterKeyAccounts } from '../state/master-key/loadAllMasterKeyAccounts'
 import { currentMasterKeySelector, masterlessKeyChainSelector } from '../state/master-key/masterKeySelectors'
 import KeychainActions from './KeychainActions'
 import KeychainList from './KeychainList'
@@ -44,9 +47,11 @@ const MODES = {
 
 /** Manages the keychains of the current master key. */
 const Keychain = () => {
+  const dispatch = useAppDispatch()
   const masterless = useAppSelector(masterlessKeyChainSelector)
   const isMasterless = useAppSelector(currentMasterKeySelector) === masterless
   const { id, listId, actionsId, label, Scroll } = isMasterless ? MODES.masterless : MODES.masterKey
+  useFocus(() => inBackground(dispatch(refreshAllMasterKeyAccounts())))
   return (
     <>
       <Header title="Keychain" customHeaderTitle={<KeysExplainedButton />} rightHeader={<MasterKeyNameButton />} />

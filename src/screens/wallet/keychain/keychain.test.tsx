@@ -4,13 +4,16 @@ import { pressAlertButton, shownAlerts } from '@/platform/testing/alert'
 import { actionFetchedDevices } from '@/screens/settings/state/settingSlice'
 import { chunkedStorage } from '@/services/chunkedStorage'
 import { Device } from '@/services/node/Device'
+import { backupKeyOf } from '@/services/wallet/accountBackup'
 import { createAppStore } from '@/store/testing/createAppStore'
 import { defaultAccountSelector } from '../state/account/accountSelectors'
 import { actionFetchCreateAccount } from '../state/account/actionFetchCreateAccount'
 import { actionFetchImportAccount } from '../state/account/actionFetchImportAccount'
 import { initMasterKey } from '../state/master-key/initMasterKey'
+import { isLoadingAllMasterKeyAccountSelector } from '../state/master-key/masterKeySelectors'
 import { switchMasterKey } from '../state/master-key/switchMasterKey'
-import { accountNames, newPhone, settled } from '../testing/app'
+import { walletSelector } from '../state/walletSlice'
+import { accountNames, apiService, newPhone, settled, type App } from '../testing/app'
 import { renderRoutes } from '../testing/renderRoutes'
 import { watchToasts } from '../testing/watchToasts'
 import KeychainScreen from './KeychainScreen'
@@ -29,6 +32,9 @@ beforeEach(() => {
   newPhone()
 })
 
+const show = (app: App) =>
+  renderRoutes(app, { Keychain: KeychainScreen, MasterKeyPhrase: null, ExportAccount: null }, { name: 'Keychain' })
+
 /** Alice's accounts are "Anon" and the given ones; "Anon" is in use. */
 const open = async (...names: string[]) => {
   const app = createAppStore()
@@ -40,7 +46,7 @@ const open = async (...names: string[]) => {
   }
   await app.dispatch(switchMasterKey('Alice', 'Anon'))
   await settled()
-  renderRoutes(app, { Keychain: KeychainScreen, MasterKeyPhrase: null, ExportAccount: null }, { name: 'Keychain' })
+  show(app)
   return app
 }
 
@@ -67,6 +73,24 @@ test('the last account, and one that runs a node device, can not be deleted', as
   }
   expect(toast).toHaveBeenLastCalledWith('Keychain removed.')
   expect(bins()).toBe(0)
+})
+
+test('what another phone made comes with the next visit, and no screen waits for it', async () => {
+  apiService.listAnswer = { status: 500 }
+  const app = await open()
+  const hold = jest.fn()
+  app.subscribe(() => isLoadingAllMasterKeyAccountSelector(app.getState()) && hold())
+  await act(settled)
+  screen.getByText('Anon')
+  screen.unmount()
+
+  apiService.listAnswer = undefined
+  apiService.backups.set(backupKeyOf(walletSelector(app.getState())!), [{ AccountID: 1, Name: 'Tablet' }])
+  show(app)
+  await screen.findByText('Tablet')
+  await act(settled)
+  expect(hold).not.toHaveBeenCalled()
+  expect(toast).not.toHaveBeenCalled()
 })
 
 afterEach(() => jest.useRealTimers())

@@ -6,8 +6,10 @@ import EmptyBookIcon from '@/components/icons/EmptyBookIcon'
 import LoadingContainer from '@/components/layout/LoadingContainer'
 import { withLayout_2 } from '@/components/layout/withLayout'
 import Tabs from '@/components/tabs/Tabs'
+import { inBackground } from '@/utils/async/inBackground'
+import { useFocus } from '@/utils/navigation/useNavigation'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
-import { loadAllMasterKeyAccounts } from '../state/master-key/loadAllMasterKeyAccounts'
+import { loadAllMasterKeyAccounts, refreshAllMasterKeyAccounts } from '../state/master-key/loadAllMasterKeyAccounts'
 import {
   groupMasterKeys,
   groupMasterless,
@@ -32,6 +34,7 @@ const MasterKeysTab = () => {
   const groups = useAppSelector(groupMasterKeys)
   const isLoading = useAppSelector(isLoadingAllMasterKeyAccountSelector)
   const refresh = () => void dispatch(loadAllMasterKeyAccounts())
+  useFocus(() => inBackground(dispatch(refreshAllMasterKeyAccounts())))
   return (
     <AccountGroupList groups={groups} refreshControl={<RefreshControl refreshing={isLoading} onRefresh={refresh} />} />
   )

@@ -13,7 +13,7 @@ import { actionFetchImportAccount } from './account/actionFetchImportAccount'
 import { removeAccount } from './account/removeAccount'
 import { importMasterKey } from './master-key/importMasterKey'
 import { initMasterKey } from './master-key/initMasterKey'
-import { loadAllMasterKeyAccounts } from './master-key/loadAllMasterKeyAccounts'
+import { loadAllMasterKeyAccounts, refreshAllMasterKeyAccounts } from './master-key/loadAllMasterKeyAccounts'
 import { isLoadingAllMasterKeyAccountSelector, listAllMasterKeyAccounts } from './master-key/masterKeySelectors'
 import { switchMasterKey } from './master-key/switchMasterKey'
 import { walletSelector } from './walletSlice'
@@ -108,6 +108,35 @@ test('a silent service holds the accounts of this phone back for a moment only; 
   answer([{ id: 4, name: 'Tablet' }])
   await run(loaded)
   expect(allAccounts()).toEqual(['Alice-Anon', 'Alice-Tablet'])
+})
+
+test('a silent service is asked once for many visits, but a later one asks again', async () => {
+  const answers: ((accounts: []) => void)[] = []
+  const ask = jest
+    .spyOn(walletManager, 'readWalletAccounts')
+    .mockImplementation(() => new Promise(resolve => void answers.push(resolve)))
+  const visit = () => app.dispatch(refreshAllMasterKeyAccounts())
+  const visits = [visit(), visit(), visit()]
+  await until(() => answers.length > 0)
+  jest.spyOn(Date, 'now').mockReturnValueOnce(Date.now() + 5000)
+  visits.push(visit())
+  await until(() => answers.length > 1)
+  ask.mockRestore()
+  for (const answer of answers) answer([])
+  await run(Promise.all(visits))
+  expect(answers).toHaveLength(2)
+})
+
+test('one made while those of another phone come takes the place of none', async () => {
+  setList([0, 'Anon'], [1, 'Tablet'], [2, 'Old phone'])
+  const importAccountWithId = wallet().importAccountWithId.bind(wallet())
+  jest.spyOn(wallet(), 'importAccountWithId').mockImplementationOnce(async (id, name) => {
+    await app.dispatch(actionFetchCreateAccount({ accountName: 'Mine' }))
+    return importAccountWithId(id, name)
+  })
+  await sync()
+  expect(listed()!.sort()).toEqual(['0 Anon', '1 Tablet', '2 Old phone', '3 Mine'])
+  expect(allAccounts().sort()).toEqual(['Alice-Anon', 'Alice-Mine', 'Alice-Old phone', 'Alice-Tablet'])
 })
 
 test('a keychain that can not be saved stays in the list of accounts', async () => {

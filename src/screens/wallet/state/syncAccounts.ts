@@ -1,4 +1,5 @@
 import type { Wallet } from 'chain-sdk'
+import { createKeyQueue } from '@/services/keyQueue'
 import {
   addUnlistedAccounts,
   backupKeyOf,
@@ -21,7 +22,9 @@ const backedUpAccounts = (wallet: Wallet): Promise<BackedUpAccount[] | undefined
 
 /** An account that can't be brought back is left out. */
 const bringBack = async (wallet: Wallet, accounts: readonly BackedUpAccount[]): Promise<void> => {
+  wallet.arrivingIds = accounts.map(({ id }) => id)
   for (const { id, name } of accounts) await wallet.importAccountWithId(id, name).catch(() => {})
+  wallet.arrivingIds = []
 }
 
 /** Gives a wallet that was just made from its phrase exactly the accounts that were backed up, in their order. */
@@ -38,6 +41,21 @@ export const syncServerAccounts = async (wallet: Wallet): Promise<void> => {
   }
 }
 
+const addMissing =
+  (key: MasterKeyModel, wallet: Wallet, backup: readonly BackedUpAccount[]): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const settled = new Set([...wallet.MasterAccount.child.map(({ ID }) => ID), ...key.deletedAccountIds])
+    const missing = backup.filter(({ id }) => !settled.has(id))
+    if (!missing.length) return
+    await bringBack(wallet, missing)
+    inBackground(dispatch(actionRequestAirdropNFTForListAccount(wallet)))
+    // Saving a keychain that was removed meanwhile would store it again.
+    if (masterKeysSelector(getState()).some(one => one.wallet === wallet)) await wallet.save()
+    await dispatch(listAccountsAgain(wallet))
+  }
+
+const { inOrder } = createKeyQueue()
+
 /**
  * Adds the accounts that other phones backed up since, but for those that the user removed here, and backs up those of
  * this phone that the service has not heard of.
@@ -52,12 +70,6 @@ export const actionSyncAccountMasterKey =
     const backup = await backedUpAccounts(wallet)
     if (!backup) return
     if (unlistedAccounts(wallet, backup).length) inBackground(addUnlistedAccounts(wallet))
-    const settled = new Set([...wallet.MasterAccount.child.map(({ ID }) => ID), ...key.deletedAccountIds])
-    const missing = backup.filter(({ id }) => !settled.has(id))
-    if (!missing.length) return
-    await bringBack(wallet, missing)
-    inBackground(dispatch(actionRequestAirdropNFTForListAccount(wallet)))
-    // Saving a keychain that was removed meanwhile would store it again.
-    if (masterKeysSelector(getState()).some(one => one.wallet === wallet)) await wallet.save()
-    await dispatch(listAccountsAgain(wallet))
+    // Several of these may run. At once, each would work out the same keys, and that is slow on a phone.
+    await inOrder(backupKeyOf(wallet), () => dispatch(addMissing(key, wallet, backup)))
   }
