@@ -1,5 +1,5 @@
 import { TYPES } from './codeString'
-import { noteDoubtShown, wouldHideDoubt } from './doubtToast'
+import { DOUBT_TOAST, noteDoubtShown, wouldHideDoubt } from './doubtToast'
 import { ERROR_MESSAGES, ErrorCode } from './ErrorCode'
 import type { Failure } from './Failure'
 import { failureMessage, isShortfall } from './failureMessage'
@@ -62,13 +62,12 @@ export class ExHandler {
   /** `withCode` is for transactions: the message then names the code that support asks for. */
   showErrorToast(withCode = false): this | undefined {
     if (this.isCancelled || wouldHideDoubt(this.exception)) return undefined
-    if (this.exception.code === MAYBE_SENT) noteDoubtShown()
-    if (withCode) {
-      userMessages.showError(this.getMessage(this.message))
-      return undefined
-    }
-    if (this.message) userMessages.showError(this.message)
-    return this
+    const message = withCode ? this.getMessage(this.message) : this.message
+    if (this.exception.code === MAYBE_SENT) {
+      noteDoubtShown()
+      userMessages.showError(message, DOUBT_TOAST)
+    } else if (message) userMessages.showError(message)
+    return withCode ? undefined : this
   }
 
   showWarningToast(): this {

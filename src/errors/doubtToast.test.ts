@@ -17,6 +17,6 @@ test('"may have been sent" is not replaced by the failed reloads behind it, unti
   onScreenAfter(new MaybeSentError('id'))
   expect(onScreenAfter(noAnswer('The network'))).toMatch(/may have been sent/)
   expect(onScreenAfter(new CustomError(ErrorCode.network_make_request_failed))).toMatch(/may have been sent/)
-  jest.advanceTimersByTime(4000)
+  jest.advanceTimersByTime(8000)
   expect(onScreenAfter(noAnswer('The network'))).toMatch(/try again/)
 })

@@ -5,8 +5,11 @@ import { NO_ANSWER } from './sdkErrors'
 // The latest toast replaces the one before. The reloads behind a payment of unknown end meet the same dead network,
 // and their "try again" must not take the place of "may have been sent" before anyone has read it.
 
-/** About as long as a toast stays. */
-const DOUBT_SHOWN_FOR = 3500
+/** Longer than other toasts: the form is empty by then, and nothing else tells why. */
+export const DOUBT_TOAST = { duration: 10_000 }
+
+/** About as long as it takes to read. */
+const DOUBT_SHOWN_FOR = 7000
 let doubtShownAt = -Infinity
 
 export const noteDoubtShown = (): void => {

@@ -2,6 +2,7 @@ import { isMaybeSent, MaybeSentError } from 'chain-sdk'
 import { keyValueStore } from '@/platform/keyValueStore'
 import { pressAlertButton, shownAlerts } from '@/platform/testing/alert'
 import { memoryStore } from '@/platform/testing/keyValueStore'
+import { sleep } from '@/utils/async/wait'
 import { beginPress, payOnce, payPart, UNDECIDED_FOR } from './payOnce'
 import { mayRestart } from './restartHold'
 
@@ -10,10 +11,13 @@ const paid = jest.fn(async () => 'txId')
 const failing = (error: Error) => payOnce(toBob, () => Promise.reject(error)).catch(() => undefined)
 const isHeldBack = (payment = toBob) => payOnce(payment, paid).then(() => false, isMaybeSent)
 
-const answering = async (button: string) => {
-  const held = isHeldBack()
+const answer = async (button: string) => {
   while (!shownAlerts.length) await new Promise(next => setTimeout(next))
   pressAlertButton(button)
+}
+const answering = async (button: string) => {
+  const held = isHeldBack()
+  await answer(button)
   return held
 }
 
@@ -38,13 +42,34 @@ test.each([
   ['once the clock was set back', -2 * UNDECIDED_FOR],
 ])('after a lost answer only that payment is held back, and %s the user must insist', async (_, passed) => {
   await failing(new MaybeSentError('txId'))
-  expect(await isHeldBack()).toBe(true)
+  await expect(payOnce(toBob, paid)).rejects.toThrow(/^Nothing was sent now.* in 6 minutes, you can send it again/)
   expect(paid).not.toHaveBeenCalled()
   expect(await isHeldBack(['send', 'alice', 'QIV', 'carol', 5])).toBe(false)
 
   jest.spyOn(Date, 'now').mockReturnValue(Date.now() + passed)
   expect(await answering('Cancel')).toBe(true)
   expect(await answering('Send again')).toBe(false)
+})
+
+test.each([
+  ['payment', payOnce, /^Nothing was sent now/],
+  ['part, beside which others may have been sent', payPart, /^This transaction was not sent now/],
+])('who declines to repeat a %s reads what that means, and of no silent network', async (_, pay, sentence) => {
+  await failing(new MaybeSentError('txId'))
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + UNDECIDED_FOR)
+  const declined = expect(pay(toBob, paid)).rejects.toThrow(sentence)
+  await answer('Cancel')
+  await declined
+})
+
+test('the second tap of a double tap finds no question to answer', async () => {
+  await failing(new MaybeSentError('txId'))
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + UNDECIDED_FOR)
+  const held = isHeldBack()
+  await sleep(300)
+  expect(shownAlerts).toEqual([])
+  await answer('Cancel')
+  expect(await held).toBe(true)
 })
 
 test('nothing is sent that can’t be marked first, and a full device puts nothing in doubt', async () => {

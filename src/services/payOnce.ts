@@ -5,13 +5,17 @@ import { currentAppState, onAppStateChange } from '@/platform/appState'
 import { sha256Hex } from '@/platform/hash'
 import { keyValueStore } from '@/platform/keyValueStore'
 import { inBackground } from '@/utils/async/inBackground'
+import { sleep } from '@/utils/async/wait'
 import { createKeyQueue } from './keyQueue'
 import { holdRestart } from './restartHold'
 
 /** What makes two payments the same one: its kind, the paying account, coin, receiver and amount. */
 export type Payment = readonly (string | number | undefined)[]
 
-/** When each payment of unknown end was begun, by its digest: the store tells nobody who was paid what. */
+/**
+ * When each payment of unknown end was begun, by its digest: the store tells nobody who was paid what. The time is
+ * negative once the payment has ended well, and only the user may not know.
+ */
 type Doubts = Record<string, number>
 
 const KEY = '$payments-in-doubt'
@@ -38,7 +42,7 @@ const readDoubts = async (): Promise<Doubts> => {
   const stored = await keyValueStore.getItem(KEY)
   try {
     const entries = Object.entries(JSON.parse(stored ?? '{}') as Doubts)
-    return Object.fromEntries(entries.filter(([, since]) => Date.now() - since < REMEMBERED_FOR))
+    return Object.fromEntries(entries.filter(([, since]) => Date.now() - Math.abs(since) < REMEMBERED_FOR))
   } catch {
     return {}
   }
@@ -99,11 +103,19 @@ const markBegun = (digests: string[]) => {
   return setDoubt(digests, Date.now())
 }
 
-const wantsItAgain = () =>
-  new Promise<boolean>(answer =>
+const CHECK_HISTORY =
+  'The same payment may have gone through earlier. Send it again only if you have checked your history.'
+const WAS_SENT = 'You have sent this already. Send it again only if you want it twice.'
+
+/** A double tap is over by then. Its second tap must not meet "Send again", which may lie just where the button does. */
+const ASK_AFTER = 500
+
+const wantsItAgain = async (advice = CHECK_HISTORY) => {
+  await sleep(ASK_AFTER)
+  return new Promise<boolean>(answer =>
     alert(
       'Send this again?',
-      'The same payment may have gone through earlier. Send it again only if you have checked your history.',
+      advice,
       [
         { text: 'Cancel', style: 'cancel', onPress: () => answer(false) },
         { text: 'Send again', style: 'destructive', onPress: () => answer(true) },
@@ -111,22 +123,39 @@ const wantsItAgain = () =>
       { onDismiss: () => answer(false) },
     ),
   )
+}
+
+/** The user was asked, and said no. */
+const notRepeated = (outcome = 'Nothing was sent') =>
+  new MaybeSentError('', `${outcome} now. The earlier payment may have gone through: please check your history.`)
+
+/** For a payment that the chain may still take, so that not even the user can know whether to repeat it. */
+const notYet = (begun: number, outcome = 'Nothing was sent') => {
+  const minutes = Math.ceil((begun + UNDECIDED_FOR - Date.now()) / 60_000)
+  const wait = minutes === 1 ? 'a minute' : `${minutes} minutes`
+  return new MaybeSentError(
+    '',
+    `${outcome} now: the same payment may have been sent earlier. If your history doesn’t show it in ${wait}, you can send it again.`,
+  )
+}
 
 const pay = async <Result>(
   press: Press | undefined,
   payments: Payment[],
   send: () => Promise<Result>,
-  unsent?: string,
+  { unsent, advice }: { unsent?: string; advice?: string } = {},
 ) => {
   const texts = payments.map(textOf)
-  if (texts.some(text => underWay.has(text))) throw new MaybeSentError('')
+  if (texts.some(text => underWay.has(text))) throw notYet(Date.now(), unsent)
   for (const text of texts) underWay.add(text)
   try {
     const digests = await Promise.all(texts.map(text => sha256Hex(text)))
     const begun = await doubtsAmong(digests)
     // After the clock was set back, an earlier payment lies in the future, and mustn't bar this one until then.
-    const isUndecided = begun.some(since => Math.abs(Date.now() - since) < UNDECIDED_FOR)
-    if (isUndecided || (begun.length && !(await wantsItAgain()))) throw new MaybeSentError('')
+    const undecided = begun.filter(since => Math.abs(Date.now() - since) < UNDECIDED_FOR)
+    if (undecided.length) throw notYet(Math.max(...undecided), unsent)
+    const wasSent = begun.every(since => since < 0)
+    if (begun.length && !(await wantsItAgain(wasSent ? WAS_SENT : advice))) throw notRepeated(unsent)
 
     const endedWell = [...untold].filter(([digest]) => digests.includes(digest))
     await markBegun(digests).catch(() => {
@@ -137,8 +166,9 @@ const pay = async <Result>(
     const mark = (time?: number) => setDoubt(digests, time).catch(() => undefined)
     try {
       const result = await send()
-      if (press && presses.includes(press)) for (const digest of digests) untold.set(digest, press)
-      else await mark(undefined)
+      const isUntold = press && presses.includes(press)
+      if (isUntold) for (const digest of digests) untold.set(digest, press)
+      await mark(isUntold ? -Date.now() : undefined)
       return result
     } catch (error) {
       await mark(isMaybeSent(error) ? Date.now() : undefined)
@@ -152,21 +182,29 @@ const pay = async <Result>(
 /**
  * Runs `send`, the one call that hands a payment to the chain, unless the same payment is under way or in doubt: its
  * answer was lost, or the app was killed over it or before its outcome was on screen. Then nothing is sent, and the
- * failure is "may have been sent" once more, without an id. Once the chain has decided, the user can insist.
+ * failure is "may have been sent" once more, without an id. Once the chain has decided, the user can insist; at once where
+ * the payment is known to have ended well.
  *
  * Where either of two amounts can be typed and the other follows a price, a second try repeats only the typed one.
  * Such a payment has `otherNames`, and is the same as one that shares any name with it.
+ *
+ * `advice` is for what no history lists: it tells whoever is about to insist where to look first.
  */
-export const payOnce = <Result>(payment: Payment, send: () => Promise<Result>, otherNames: Payment[] = []) =>
+export const payOnce = <Result>(
+  payment: Payment,
+  send: () => Promise<Result>,
+  otherNames: Payment[] = [],
+  advice?: string,
+) =>
   // The newest press: an older one may still be busy with a report.
-  holdRestart(() => pay(presses.at(-1), [payment, ...otherNames], send))
+  holdRestart(() => pay(presses.at(-1), [payment, ...otherNames], send, { advice }))
 
 /**
  * As `payOnce`, for a payment whose end something else tells the next start: a stored record, or the mark of the whole
  * that it is a part of. Its own mark goes at once, or a long run that was killed would leave a question for each part.
  */
 export const payPart = <Result>(payment: Payment, send: () => Promise<Result>) =>
-  holdRestart(() => pay(undefined, [payment], send, 'This transaction was not sent')) // others may have been
+  holdRestart(() => pay(undefined, [payment], send, { unsent: 'This transaction was not sent' })) // others may have been
 
 /**
  * For a payment that another wallet signs. That one may never answer, and asks its user each time, so a repeat is not
@@ -179,7 +217,7 @@ export const askBeforeRepeat = async <Result>(
 ): Promise<Result> => {
   const digest = await sha256Hex(textOf(payment))
   const [earlier] = await doubtsAmong([digest])
-  if (earlier && !(await wantsItAgain())) throw new MaybeSentError('')
+  if (earlier && !(await wantsItAgain())) throw notRepeated()
 
   // With a full store the payment goes unmarked: the other wallet still asks its user.
   await markBegun([digest]).catch(() => undefined)

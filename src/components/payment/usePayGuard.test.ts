@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native'
-import { isMaybeSent } from 'chain-sdk'
 import { keyValueStore } from '@/platform/keyValueStore'
+import { pressAlertButton, shownAlerts } from '@/platform/testing/alert'
 import { moveAppTo } from '@/platform/testing/appState'
 import { PAYMENTS_IN_DOUBT_KEY, payOnce } from '@/services/payOnce'
 import { usePayGuard } from './usePayGuard'
@@ -15,7 +15,7 @@ test('a second press before the next drawing does nothing, and a failure frees t
   expect(result.current.isPaying).toBe(false)
 })
 
-test('a kill before the outcome was seen leaves the payment in doubt, but only for the next start', async () => {
+test('a kill before the success was seen has the next start ask at once, and only that', async () => {
   const { result } = renderHook(usePayGuard)
   const pay = () => payOnce(['unstake', 'alice', 'QIV', 5], async () => 'txId')
   const stored = async () => {
@@ -38,5 +38,9 @@ test('a kill before the outcome was seen leaves the payment in doubt, but only f
   await pay()
 
   await keyValueStore.setItem(PAYMENTS_IN_DOUBT_KEY, atTheKill)
-  expect(await pay().catch(isMaybeSent)).toBe(true)
+  const again = pay()
+  while (!shownAlerts.length) await new Promise(next => setTimeout(next))
+  expect(shownAlerts[0]!.message).toMatch(/^You have sent this already/)
+  pressAlertButton('Send again')
+  expect(await again).toBe('txId')
 })

@@ -1,5 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { StyleSheet } from 'react-native'
+import { MaybeSentError } from 'chain-sdk'
+import { ExHandler } from '@/errors/ExHandler'
 import { COLORS } from '@/theme/colors'
 import Toast from './Toast'
 
@@ -22,6 +24,13 @@ test('the latest message replaces the one on screen and has its full time', asyn
   expect(screen.getByText('second')).toBeTruthy()
   await wait(500)
   expect(screen.toJSON()).toBeNull()
+})
+
+test('"may have been sent" stays until it was read: the form is empty by then', async () => {
+  render(<Toast />)
+  await tell(() => new ExHandler(new MaybeSentError('id')).showErrorToast())
+  await wait(8000)
+  screen.getByText(/may have been sent/)
 })
 
 test('closing ends a message at once, and the next one is not cut short', async () => {

@@ -227,6 +227,7 @@ test('a payment whose answers are all lost is known by its id, and no text invit
   handler.showErrorToast(true)
   handler.toastMessageError()
   const sentence = expect.stringMatching(/^The network did not answer. Your transaction may have been sent/)
-  expect([...toast.mock.calls.flat(), handler.getMessage('Please try again.')]).toEqual(Array(4).fill(sentence))
+  const shown = toast.mock.calls.map(([message]) => message)
+  expect([...shown, handler.getMessage('Please try again.')]).toEqual(Array(4).fill(sentence))
   toast.mockRestore()
 })

@@ -8,10 +8,9 @@ import { getInternalTokenList, getShadeTokenList } from '../state/tokenActions'
 
 /** Waits for the coin service alone: each of the others may be silent. */
 const reloadCoins = (): Thunk<Promise<unknown>> => (dispatch, getState) => {
-  const { isListed, listReads } = getState().token
-  if (!isListed) inBackground(dispatch(actionReloadFollowingToken()))
+  if (!getState().token.isListed) inBackground(dispatch(actionReloadFollowingToken()))
   else dispatch(loadMissingBalances())
-  if (listReads.internalTokens !== 'read') inBackground(dispatch(getInternalTokenList()))
+  inBackground(dispatch(getInternalTokenList()))
   return dispatch(getShadeTokenList()).catch(() => undefined)
 }
 

@@ -5,6 +5,8 @@ import { renderInScreen } from '@/components/testing/renderInScreen'
 import { QIV_ID } from '@/constants/tokenIds'
 import { CustomError } from '@/errors/CustomError'
 import { ErrorCode } from '@/errors/ErrorCode'
+import { pressAlertButton, shownAlerts } from '@/platform/testing/alert'
+import { UNDECIDED_FOR } from '@/services/payOnce'
 import { setToastHost } from '@/services/toast'
 import { accountServices } from '@/services/wallet/accountServices'
 import { sleep } from '@/utils/async/wait'
@@ -117,15 +119,25 @@ test('a balance that wasn’t read keeps nobody from minting', async () => {
   expect(send).toHaveBeenCalledTimes(1)
 })
 
-test('a mint in doubt empties the form, and is not sent again when typed anew', async () => {
-  const doubt = new MaybeSentError('tx')
-  send.mockRejectedValueOnce(doubt)
+test('a mint in doubt empties the form, is not sent again when typed anew, and is looked up where coins are listed', async () => {
+  send.mockRejectedValueOnce(new MaybeSentError('tx'))
   await open()
   await fill()
   await press()
-  expect(toasts).toEqual([`error: ${doubt.message}`])
   expect(screen.getByLabelText('Name')).toHaveDisplayValue('')
   await fill()
   await press()
+
+  await pass(UNDECIDED_FOR)
+  await fill()
+  await press()
+  await pass(500)
+  expect(shownAlerts).toEqual([expect.objectContaining({ message: expect.stringContaining('"Add a coin"') })])
+  pressAlertButton('Cancel')
+  await pass(100)
+  // No history lists it.
+  expect(toasts).toEqual(
+    Array(3).fill(expect.stringMatching(/may have been created.* search for it under "Add a coin"/)),
+  )
   expect(send).toHaveBeenCalledTimes(1)
 })

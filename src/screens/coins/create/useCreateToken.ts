@@ -4,27 +4,32 @@ import type { PickedFile } from '@/components/form/pickImage'
 import { reset } from '@/components/form/state/formSlice'
 import { usePayGuard } from '@/components/payment/usePayGuard'
 import { routeNames } from '@/constants/routeNames'
-import { QIV_ID } from '@/constants/tokenIds'
 import { ExHandler } from '@/errors/ExHandler'
 import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
 import { walletSelector } from '@/screens/wallet/state/walletSlice'
 import { payOnce } from '@/services/payOnce'
+import { showDoubt } from '@/services/showDoubt'
 import { showSuccess, showWarning } from '@/services/toast'
 import { accountServices } from '@/services/wallet/accountServices'
 import { inBackground } from '@/utils/async/inBackground'
 import { sleep } from '@/utils/async/wait'
 import { useIsMounted } from '@/utils/navigation/useIsMounted'
-import { useFocus, useNavigation } from '@/utils/navigation/useNavigation'
+import { useNavigation } from '@/utils/navigation/useNavigation'
 import { toNumber } from '@/utils/numbers/userNumber'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
 import { addTokenInfo, type TokenInfo } from '../api/tokenApi'
-import { getPrivacyDataByTokenID } from '../state/coinLookup'
-import { updateQIV } from '../state/loadBalance'
+import { useCanPayFee } from '../components/useCanPayFee'
 import { actionAddFollowTokenAfterMint } from '../state/tokenActions'
 
 export const FORM = 'addInternalToken'
 export const ISSUANCE_FEE = ACCOUNT_CONSTANT.MAX_FEE_PER_TX
 const LEAVE_AFTER = 500
+
+// No history lists a creation.
+const IN_DOUBT =
+  'Your coin may have been created. Before you create it again, wait a few minutes and search for it under "Add a coin", with "Show unverified coins".'
+const BEFORE_REPEAT =
+  'The same coin may have been created earlier. Create it again only if you have searched for it under "Add a coin", with "Show unverified coins".'
 
 export type CreateTokenValues = {
   name: string
@@ -45,18 +50,6 @@ const handleSaveCoinInfo = (info: TokenInfo) =>
     showWarning('Your coin logo has been not saved yet, but you can update it again in Coin Detail screen.')
   })
 
-/** Whether the account can pay for a coin. A balance that wasn't read holds nobody back: the chain will tell. */
-const useCanPayFee = (): boolean => {
-  const dispatch = useAppDispatch()
-  const { amount = 0, isBalanceUnknown } = useAppSelector(state => getPrivacyDataByTokenID(state)(QIV_ID))
-  const canPayFee = isBalanceUnknown || amount >= ISSUANCE_FEE
-  // The store learns nothing of what the faucet has paid.
-  useFocus(() => {
-    if (!canPayFee) void dispatch(updateQIV())
-  })
-  return canPayFee
-}
-
 /** Mints a coin from the form's values, describes it to the service, and leaves for the market. */
 export const useCreateToken = () => {
   const dispatch = useAppDispatch()
@@ -74,7 +67,7 @@ export const useCreateToken = () => {
     const ownerAddress = account.PaymentAddress
     // "1e3" and "1000,0" are whole numbers too, but the chain takes digits only.
     const amount = toNumber(typed)
-    const { txId, tokenID: tokenId } = await payOnce(['mint', ownerAddress, symbol, ownerAddress, amount], () =>
+    const create = () =>
       accountServices.createSendInitShadeToken({
         wallet,
         account,
@@ -83,8 +76,9 @@ export const useCreateToken = () => {
         tokenName: name,
         tokenSymbol: symbol,
         tokenAmount: String(amount),
-      }),
-    )
+      })
+    const payment = ['mint', ownerAddress, symbol, ownerAddress, amount]
+    const { txId, tokenID: tokenId } = await payOnce(payment, create, [], BEFORE_REPEAT)
     if (!txId) throw new Error('Something went wrong. Please refresh the screen.')
     showSuccess('Create coin successfully')
     await handleSaveCoinInfo({ ...details, tokenId, txId, amount, ownerAddress, logoFile: logo })
@@ -97,9 +91,9 @@ export const useCreateToken = () => {
       try {
         await mint(values)
       } catch (error) {
-        const isInDoubt = isMaybeSent(error)
-        new ExHandler(error).showErrorToast(!isInDoubt)
-        if (isInDoubt && isOpen()) dispatch(reset(FORM))
+        if (!isMaybeSent(error)) return void new ExHandler(error).showErrorToast(true)
+        showDoubt({ message: IN_DOUBT })
+        if (isOpen()) dispatch(reset(FORM))
         return
       } finally {
         setCreatingOrSending(false)
@@ -111,5 +105,5 @@ export const useCreateToken = () => {
       navigate(routeNames.Home)
     })
 
-  return { handleCreateSendToken, isCreatingOrSending, isPaying, canPayFee: useCanPayFee() }
+  return { handleCreateSendToken, isCreatingOrSending, isPaying, canPayFee: useCanPayFee(ISSUANCE_FEE) }
 }

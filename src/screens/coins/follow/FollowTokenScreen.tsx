@@ -7,7 +7,9 @@ import ListAllToken from '@/components/token/ListAllToken'
 import { routeNames } from '@/constants/routeNames'
 import { FONT } from '@/theme/font'
 import { useColors } from '@/theme/useColors'
-import { useNavigation } from '@/utils/navigation/useNavigation'
+import { inBackground } from '@/utils/async/inBackground'
+import { useFocus, useNavigation } from '@/utils/navigation/useNavigation'
+import { useAppDispatch } from '@/utils/store/state'
 import { GAINERS } from '../components/MarketOrder'
 import NoMarketCoins from '../components/NoMarketCoins'
 import TokenFollow from '../components/TokenFollow'
@@ -15,6 +17,7 @@ import { useCoinListPull } from '../components/useCoinListPull'
 import { withAwaitedCoins } from '../components/withAwaitedCoins'
 import type { TokenVerifiedProps } from '../components/withTokenVerified'
 import type { CoinView } from '../state/coinLookup'
+import { getInternalTokenList } from '../state/tokenActions'
 import withFollowedLists, { type FollowProps } from './withFollow'
 
 const styles = StyleSheet.create({
@@ -56,6 +59,11 @@ const FollowList = withFollowedLists<TokenVerifiedProps>(
 )
 
 /** Where the user chooses the coins that the wallet lists. */
-const FollowTokenScreen = () => <FollowList {...GAINERS} />
+const FollowTokenScreen = () => {
+  const dispatch = useAppDispatch()
+  // Anybody may have minted a coin since the start, and a creation without an answer can only be looked up here.
+  useFocus(() => inBackground(dispatch(getInternalTokenList())))
+  return <FollowList {...GAINERS} />
+}
 
 export default withAwaitedCoins(FollowTokenScreen)

@@ -9,10 +9,11 @@ import { fakeLinks } from '@/platform/testing/links'
 import { actionToggleMarketTab } from '@/screens/settings/state/settingSlice'
 import { actionFetched, homeReducer } from '@/screens/shell/state/app-version/homeSlice'
 import { accountServices } from '@/services/wallet/accountServices'
-import { getTokenList } from '../api/tokenApi'
+import { getTokenInfo, getTokenList } from '../api/tokenApi'
 import FollowTokenScreen from '../follow/FollowTokenScreen'
+import { CustomTokenModel } from '../models/CustomTokenModel'
 import { setListShadeToken, setListToken } from '../state/tokenCreators'
-import { createCoinStore, openAccount, shadeTokens, type CoinStore } from '../testing/coinStore'
+import { createCoinStore, finishLists, openAccount, shadeTokens, type CoinStore } from '../testing/coinStore'
 import MarketScreen from './MarketScreen'
 import MarketSearchCoinsScreen from './MarketSearchCoinsScreen'
 
@@ -72,6 +73,16 @@ test.each([
   fail(new Error('offline'))
   await settle()
   screen.getByText(/could not be loaded/)
+})
+
+test('"Add a coin" knows a coin that was minted since the start', async () => {
+  finishLists(store)
+  jest
+    .mocked(getTokenInfo)
+    .mockResolvedValueOnce([new CustomTokenModel({ TokenID: 'c', Name: 'Pebble', Symbol: 'PBL' })] as never)
+  await draw(<FollowTokenScreen />)
+  await press(screen.getByText('Show unverified coins'))
+  screen.getByText('Pebble')
 })
 
 test('the search covers the whole market while the tab shows favourites, and finds coins without a pool', async () => {

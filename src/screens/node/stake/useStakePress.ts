@@ -2,9 +2,9 @@ import { useRef, useState } from 'react'
 import { isMaybeSent } from 'chain-sdk'
 import { usePayGuard } from '@/components/payment/usePayGuard'
 import { ExHandler } from '@/errors/ExHandler'
+import { showDoubt } from '@/services/showDoubt'
 import { showInfo } from '@/services/toast'
 import { useFocus, useNavigation } from '@/utils/navigation/useNavigation'
-import { showDoubt } from '../state/showDoubt'
 
 /** The press that stakes or unstakes. Once the request is out, or may be, the button stays off and the list opens. */
 export const useStakePress = (send: () => Promise<unknown>, success: string) => {

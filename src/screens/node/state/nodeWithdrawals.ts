@@ -9,6 +9,7 @@ import type { Device } from '@/services/node/Device'
 import { findAccountFromListAccounts } from '@/services/node/storedDevice'
 import { payPart } from '@/services/payOnce'
 import { flushPersisted, isUnread } from '@/services/persistSlice'
+import { showDoubt } from '@/services/showDoubt'
 import { showInfo } from '@/services/toast'
 import { accountServices } from '@/services/wallet/accountServices'
 import type { Thunk } from '@/utils/store/state'
@@ -25,7 +26,6 @@ import {
   updateWithdrawTxs,
   type WithdrawTxs,
 } from './nodeSlice'
-import { showDoubt } from './showDoubt'
 
 /** The chain has long decided by then. Without an end, a withdrawal that no node can tell of would bar all later ones. */
 const AWAITED_FOR = 60 * 60_000

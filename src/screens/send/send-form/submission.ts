@@ -4,6 +4,7 @@ import { reset } from '@/components/form/state/formSlice'
 import { screenWrapper } from '@/components/layout/screenWrapper'
 import Toast from '@/components/toast/Toast'
 import { UnreportedUnshieldError, UnstoredUnshieldError } from '@/screens/shield/state/unshieldReports'
+import { showDoubt } from '@/services/showDoubt'
 import { sleep } from '@/utils/async/wait'
 import { useIsMounted } from '@/utils/navigation/useIsMounted'
 import { useNavigation } from '@/utils/navigation/useNavigation'
@@ -37,7 +38,8 @@ const useSubmit = () => {
     } catch (error) {
       const isUnreported = error instanceof UnreportedUnshieldError
       if (isUnreported || isMaybeSent(error)) emptyForm()
-      if (isUnreported || error instanceof UnstoredUnshieldError) Toast.showError(error.message)
+      if (isUnreported) showDoubt(error)
+      else if (error instanceof UnstoredUnshieldError) Toast.showError(error.message)
       else showSendFailure(error, fallback)
       return
     }
