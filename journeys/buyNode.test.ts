@@ -25,6 +25,10 @@ const back = () => button('Back').last().click()
 
 const orders = () => journey.network.controls.shopOrders()
 const balance = (tokenID = QIVIDSTR) => Number(journey.network.chain.balance(address, tokenID))
+const give = (tokenID: string, amount: number) => {
+  journey.network.controls.give(address, tokenID, amount)
+  journey.network.chain.mine()
+}
 const fail = (fault: Fault) => journey.network.controls.fail(fault)
 const nonsense = (Result: unknown) => ({ status: 200, body: { Result } })
 
@@ -69,9 +73,7 @@ beforeAll(async () => {
   page = await journey.open()
   const wallet = await otherDevice(journey.network, await createFirstKey(page, 'Buyer'))
   address = wallet.getAccountByName('Anon')!.PaymentAddress
-  journey.network.controls.give(address, QIVIDSTR, 5000 * ONE)
-  journey.network.controls.give(address, ETH, ONE)
-  journey.network.chain.mine()
+  give(QIVIDSTR, 5000 * ONE)
 })
 afterAll(() => journey.stop())
 
@@ -111,7 +113,7 @@ test('two devices for Canada are ordered and paid in QIV, once, though every pre
   expect([orders()[0]!.received, balance()]).toEqual([order.amount, 5000 * ONE - Number(order.amount) - FEE])
 })
 
-test('a new address outlasts a silent shop, and ETH buys at its partner price with the fee in QIV', async () => {
+test('a new address outlasts a silent shop, and ETH that came after the order pays it, with the fee in QIV', async () => {
   const qiv = balance()
   await openShop()
   await text('$414').waitFor()
@@ -129,6 +131,7 @@ test('a new address outlasts a silent shop, and ETH buys at its partner price wi
   await text('1 year warranty').waitFor()
   const order = await confirm()
   await text('QIV balance').waitFor()
+  give(ETH, ONE)
   await pay()
   expect(order).toMatchObject({ price: 379, shipTo: { AddressCountry: 'US' } })
   expect([balance(ETH), balance()]).toEqual([ONE - Number(order.amount), qiv - FEE])
@@ -162,10 +165,19 @@ test('a shop that refuses or talks nonsense leaves the order as it was, and noth
 
   for (let more = 0; more < 4; more++) await button('One more').click()
   expect(await button('One more').isDisabled()).toBe(true)
+})
+
+test('an order that the balance doesn’t cover is paid once it does, though the node failed meanwhile', async () => {
   await confirm()
   await button('Buy now').click()
   await text('Insufficient balance.').waitFor()
-  expect(await button('Buy now').isDisabled()).toBe(true)
+  give(QIVIDSTR, 5000 * ONE)
+  fail({ path: '/node', connection: 'refused', times: Infinity })
+  await button('Buy now').click()
+  await text(/^Your balance could not be loaded/).waitFor()
+  journey.network.controls.heal()
+  await button('Try again').click()
+  await pay()
 })
 
 test('killed over a payment whose answer was lost, the wallet doesn’t pay a new order as well', async () => {

@@ -51,15 +51,16 @@ beforeAll(async () => {
   journey = await startJourney()
   page = await journey.open()
   own = await createWallet(page, 'Alice')
-  journey.network.controls.give(own, QIVIDSTR, 1000)
   journey.network.controls.give(own, BTC, 123_500_000_001)
   journey.network.chain.mine()
 })
 afterAll(() => journey.stop())
 
-test('BTC leaves through the portal, once, and the receipt saves the address', async () => {
+test('BTC leaves through the portal, once, with a fee that came meanwhile, and the receipt saves the address', async () => {
   journey.network.controls.fail({ path: '/portal/unshield-fee', answer: { status: 200, body: { Result: 'soon' } } })
   await openSend(page, 'BTC')
+  journey.network.controls.give(own, QIVIDSTR, 1000)
+  journey.network.chain.mine()
   await fillSend(page, '0.5', OUTSIDE)
   await button('Try again').click()
   await text('0.499975').waitFor()

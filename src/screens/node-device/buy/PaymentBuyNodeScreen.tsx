@@ -14,6 +14,7 @@ import { ExHandler } from '@/errors/ExHandler'
 import { KeepAwake } from '@/platform/KeepAwake'
 import BalanceFailure from '@/screens/node/components/BalanceFailure'
 import { withAccount, type AccountProps } from '@/screens/wallet/components/withAccount'
+import { watchDefaultAccount } from '@/screens/wallet/state/account/watchDefaultAccount'
 import { useNavigation } from '@/utils/navigation/useNavigation'
 import { formatUtils } from '@/utils/numbers/formatUtils'
 import { useAppDispatch } from '@/utils/store/state'
@@ -40,19 +41,27 @@ const isOrder = (params: Partial<Order> = {}): params is Order =>
 
 const Payment = ({ order, account, wallet }: AccountProps & { order: Order }) => {
   const { orderId, coin, fee, exchangeRate } = order
-  const { balances, isKnown, hasFailed, retry } = useOrderBalances({ account, wallet }, order)
+  const { balances, isKnown, hasFailed, retry, readAnew } = useOrderBalances({ account, wallet }, order)
   const dispatch = useAppDispatch()
   const { backTo } = useNavigation()
   const { guard, isPaying } = usePayGuard()
   const [error, setError] = useState('')
-  const [stage, setStage] = useState<'unpaid' | 'paid' | 'left'>('unpaid')
+  const [stage, setStage] = useState<'unpaid' | 'failed' | 'paid' | 'left'>('unpaid')
   /** Set before the next draw can switch the button off. */
   const hasEnded = useRef(false)
 
+  /** Coins may have come since the balances were read, so one that is too small is read anew. */
+  const canPay = async () => {
+    if (!shortfallOf({ ...order, ...balances })) return true
+    const isStillPayer = dispatch((_, getState) => watchDefaultAccount(getState))
+    const latest = await readAnew()
+    const shortfall = latest ? shortfallOf({ ...order, ...latest }) : ''
+    setError(shortfall)
+    return !!latest && !shortfall && isStillPayer()
+  }
+
   const pay = async () => {
-    if (hasEnded.current) return
-    const shortfall = shortfallOf({ ...order, ...balances })
-    if (shortfall) return setError(shortfall)
+    if (hasEnded.current || !(await canPay())) return
     try {
       const { txId } = await dispatch(actionPayOrder(order))
       if (!txId) return
@@ -60,6 +69,9 @@ const Payment = ({ order, account, wallet }: AccountProps & { order: Order }) =>
     } catch (failure) {
       const handler = new ExHandler(failure)
       setError(handler.getMessage(handler.message))
+      setStage('failed')
+      // The coins may have left.
+      void readAnew()
     }
     hasEnded.current = true
   }
@@ -84,12 +96,12 @@ const Payment = ({ order, account, wallet }: AccountProps & { order: Order }) =>
         {orderId}
       </Text>
       <View style={[buyStyles.button, { marginBottom: 24 }]}>
-        {hasFailed ? (
+        {hasFailed && stage === 'unpaid' ? (
           <BalanceFailure onRetry={retry} />
         ) : (
           <RoundCornerButton
             title="Buy now"
-            disabled={!isKnown || !!error || stage !== 'unpaid'}
+            disabled={!isKnown || stage !== 'unpaid'}
             onPress={() => void guard(pay)}
           />
         )}

@@ -32,21 +32,32 @@ export const useBalances = (payer: Payer, tokenId = QIV_ID) => {
   return () => latest.current.balances
 }
 
-/** The balances that came with an order. When it was placed before they were known, they are loaded here. */
+/**
+ * The balances that came with an order. When it was placed before they were known, they are loaded here. `readAnew` looks
+ * past what is cached and gives nothing when that fails; then `hasFailed` holds until `retry` is called.
+ */
 export const useOrderBalances = (payer: Payer, { coin, qivBalance, coinBalance }: PlacedOrder & Balances) => {
   const [balances, setBalances] = useState<Balances>({ qivBalance, coinBalance })
   const [hasFailed, setFailed] = useState(false)
   const isKnown = balances.qivBalance !== null && balances.coinBalance !== null
 
-  const load = useEffectEvent(() =>
-    loadBalances(payer, coin.tokenId).then(setBalances, error => {
+  const readAnew = async (): Promise<Balances | undefined> => {
+    try {
+      const amounts = await accountServices.getBalances({ ...payer, tokenIDs: [QIV_ID, coin.tokenId] })
+      const latest = { qivBalance: amounts.get(QIV_ID)!, coinBalance: amounts.get(coin.tokenId)! }
+      setBalances(latest)
+      return latest
+    } catch (error) {
       console.debug('The balances could not be loaded', error)
+      setBalances(UNKNOWN)
       setFailed(true)
-    }),
-  )
+      return undefined
+    }
+  }
+  const load = useEffectEvent(readAnew)
   useEffect(() => {
     if (!isKnown && !hasFailed) void load()
   }, [isKnown, hasFailed])
 
-  return { balances, isKnown, hasFailed, retry: () => setFailed(false) }
+  return { balances, isKnown, hasFailed, retry: () => setFailed(false), readAnew }
 }

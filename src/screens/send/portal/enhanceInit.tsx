@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState, type ComponentType } from 
 import { ACCOUNT_CONSTANT } from 'chain-sdk'
 import { selectFieldValue, selectIsFormSubmitting } from '@/components/form/state/formSelectors'
 import LoadingSheet from '@/components/layout/LoadingSheet'
+import { useCanPayFee } from '@/screens/coins/components/useCanPayFee'
 import { selectedPrivacy } from '@/screens/coins/state/coinLookup'
 import { actionLogEvent } from '@/screens/settings/state/actionLogEvent'
 import { defaultAccountBalanceSelector } from '@/screens/wallet/state/account/accountSelectors'
@@ -80,6 +81,8 @@ export const enhanceInit = (Form: ComponentType<InitProps>) => {
     const avgUnshieldFee = terms?.avgUnshieldFee ?? 0
     const receivedAmount = useReceivedAmount(amount, initStatus, avgUnshieldFee, coin.shadeDecimals)
     const isShown = !!terms && !isWaitingForBalance
+    // Has a balance that is too small read anew; the field's rule follows it.
+    useCanPayFee(ACCOUNT_CONSTANT.MAX_FEE_PER_TX)
 
     // A push message can open this route for any coin, also over a form that was filled for another.
     useFocus(

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
-import { Keyboard } from 'react-native'
+import { Keyboard, Text } from 'react-native'
 import * as sdk from 'chain-sdk'
 import { CONSTANT_KEYS } from '@/constants/keys'
 import { MESSAGES } from '@/constants/messages'
@@ -26,6 +26,7 @@ import { sessionHttp, setTokenHeader } from '@/services/sessionHttp'
 import accountServices from '@/services/wallet/accountServices'
 import { startConfig } from '@/startConfig'
 import { createAppStore } from '@/store/testing/createAppStore'
+import { useNavigation } from '@/utils/navigation/useNavigation'
 import { applyDecimalSeparator } from '@/utils/numbers/separators'
 import { setSelectedPrivacy } from '@/utils/store/selectedPrivacyActions'
 import SendScreen from './SendScreen'
@@ -124,6 +125,8 @@ const rest = async () => {
   await pass(200)
 }
 
+const AddressBook = () => <Text onPress={useNavigation().goBack}>Address book</Text>
+
 const open = async (
   tokenId: string,
   { qiv = 5 * COIN, held = 2 * COIN, params = {} }: { qiv?: number | null; held?: number; params?: object } = {},
@@ -136,7 +139,8 @@ const open = async (
     setListToken(['eth', 'bnb', 'busd', 'xmr', 'btc', 'minted'].map(id => ({ id, amount: held, loading: false }))),
   )
   app.dispatch(setSelectedPrivacy(tokenId))
-  await renderRoutes(app, { Send: SendScreen, Receipt: null, UnshieldPortal: null }, { name: 'Send', params })
+  const routes = { Send: SendScreen, Receipt: null, UnshieldPortal: null, FrequentReceivers: AddressBook }
+  await renderRoutes(app, routes, { name: 'Send', params })
   await pass(0)
   await pass(200)
 }
@@ -189,11 +193,24 @@ describe('a send', () => {
     expect(button()).toBeDisabled()
   })
 
-  test('a token needs QIV for its fee', async () => {
-    await open('eth', { qiv: 99 })
+  test('a token needs QIV for its fee: the chain is asked with the fee and at each return, and the input stays', async () => {
+    let onChain = 99
+    const read = jest.spyOn(accountServices, 'getBalances').mockImplementation(async () => new Map([[QIV_ID, onChain]]))
+    await open('eth', { qiv: 0 })
     await fill('1', BOB)
-    expect(screen.getByText('Your balance is insufficient.')).toBeTruthy()
+    await pass(60_000)
+    screen.getByText('Your balance is insufficient.')
     expect(button()).toBeDisabled()
+    expect(read).toHaveBeenCalledTimes(1)
+
+    await fireEvent.press(screen.getByTestId('address-book-icon'))
+    onChain = 100
+    await fireEvent.press(screen.getByText('Address book'))
+    await pass(0)
+    expect(screen.queryByText('Your balance is insufficient.')).toBeNull()
+    expect(button()).toBeEnabled()
+    expect([field('Amount').props.value, field('To').props.value]).toEqual(['1', BOB])
+    expect(read).toHaveBeenCalledTimes(2)
   })
 
   test('a balance that could not be read is no empty one, and is read again under the filled form', async () => {

@@ -1,5 +1,6 @@
 import { memo } from 'react'
 import { createForm, Field, InputField, validator } from '@/components/form'
+import { useCanPayFee } from '@/screens/coins/components/useCanPayFee'
 import { toNumber } from '@/utils/numbers/userNumber'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
 import { useShortfallText } from '../../components/amountRules'
@@ -28,8 +29,10 @@ const boundRules = (feeData: FeeData, shortfall: string) => {
 const EstimateFeeInput = () => {
   const dispatch = useAppDispatch()
   const feeData = useAppSelector(feeDataSelector)
-  const { isUseTokenFee, feeShadeDecimals } = feeData
+  const { isUseTokenFee, feeShadeDecimals, totalFee } = feeData
   const shortfall = useShortfallText(feeData.feeUnitByTokenId)
+  // Has a balance that is too small read anew; the field's rules follow it.
+  useCanPayFee(isUseTokenFee ? 0 : (totalFee ?? 0))
   return (
     <Form>
       <Field
