@@ -362,7 +362,7 @@ test('a shield and an unshield show once each in the history, with the coins on 
   expect([txsTransactor[0]?.txTypeStr, txsReceiver.length, txsShadeToken]).toEqual(['Unshield', 1, []])
   // The bridge's fee is QIV, which stays here.
   const { txsTransactor: fees } = await alice.getTxsHistory({ tokenID: QIVIDSTR, isShadeToken: false })
-  expect(fees[0]).toMatchObject({ txId, txTypeStr: 'Send', amount: 5 })
+  expect(fees[0]).toMatchObject({ txId, txTypeStr: 'Unshield fee', amount: 5 })
   devnet.controls.refuseTokens(false)
 })
 

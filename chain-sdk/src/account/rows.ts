@@ -132,16 +132,20 @@ const memoOf = (account: AccountWallet, transaction: NodeTransaction, output: No
 const withMemo = <Row>(row: Row, open: () => string): Row =>
   Object.defineProperty(row, 'memo', { enumerable: true, get: open })
 
+const sentText = (transaction: NodeTransaction, paid: NodeOutput[]) => {
+  if (!isBurn(transaction)) return TYPE_TEXT[typeOf(transaction)] ?? 'Send'
+  // Beside another coin's burn QIV pays the bridge. As "Send" to an unknown address that would read like a theft.
+  return paid.some(isBurnt) ? 'Unshield' : 'Unshield fee'
+}
+
 /** The row of a transaction that the account sent, or nothing when it paid nothing in the token. */
 export const sentRow = (account: AccountWallet, transaction: NodeTransaction, tokenID: string): SentTx | undefined => {
   const paid = paidOutputs(account, transaction, tokenID)
   if (!paid) return undefined
-  const txType = typeOf(transaction)
-  const isUnshield = isBurn(transaction) && paid.some(isBurnt)
   const row = {
     txId: transaction.ID,
-    txType,
-    txTypeStr: isUnshield ? 'Unshield' : (TYPE_TEXT[txType] ?? 'Send'),
+    txType: typeOf(transaction),
+    txTypeStr: sentText(transaction, paid),
     time: transaction.Time,
     ...amountAndFee(transaction, paid, tokenID),
     ...chainStatus(transaction),
