@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core'
 import { QIVIDSTR } from 'chain-sdk/src/constants'
 import { ETH_ID } from '../src/constants/tokenIds'
 import { coinRow, openAssets, pullUntil } from './assets'
+import { entries } from './history'
 import { mintCoin } from './mint'
 import { openByPush } from './push'
 import { onScreen } from './screen'
@@ -16,7 +17,7 @@ let bobsPage: Page
 let alice: string
 let bob: string
 
-const { lastText: text, lastButton: button } = onScreen(() => page)
+const { lastText: text, lastButton: button, leave } = onScreen(() => page)
 const field = (id: string) => page.getByTestId(id)
 
 const txIdOf = (receipt: string) => /tx\/(\w{64})/.exec(receipt)![1]!
@@ -89,6 +90,8 @@ test('a token goes to an address of the book, once, though the first answer is l
   journey.network.controls.fail({ path: '', body: 'sendtransaction', connection: 'lost', times: 2 })
   await field('submit-btn').click()
   expect(await readReceipt(page)).toContain(`To:${bob}`)
+  await leave()
+  await entries(page, /^Send, 1,/).waitFor()
   expect(balances(ETH_ID)).toEqual([1_999_999_999n, 1_000_000_001n])
   expect(balances()[0]).toBe(before - FEE)
 })
@@ -141,6 +144,8 @@ test('when no answer ever comes, the same payment isn’t made again', async () 
   await page.getByText(/may have been sent/).waitFor({ timeout: 60_000 })
   journey.network.controls.heal()
   expect(await field('amount-input').inputValue()).toBe('')
+  await leave()
+  await entries(page, /^Send, 5,/).waitFor()
 
   await openSend(page, 'QIV')
   await fillSend(page, '5', bob)

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core'
 import { coinRow, copyShieldingAddress, openAssets, pickCoinToShield, pullCoinList, pullUntil } from './assets'
+import { entries } from './history'
 import { createFirstKey, createKeychain } from './keys'
 import { holdAnswer } from './lateAnswer'
 import { onScreen } from './screen'
@@ -34,7 +35,7 @@ test('the coins of the faucet arrive on the Wallet tab', async () => {
   await pullUntil(page, '100 QIV')
 })
 
-test('BTC and ETH paid to their deposit addresses arrive, less the fee that was announced', async () => {
+test('BTC and ETH paid to their deposit addresses arrive by themselves, less the fee that was announced', async () => {
   const { controls } = journey.network
   await button('Shield a coin').click()
   await pickCoinToShield(page, 'Bitcoin')
@@ -46,8 +47,12 @@ test('BTC and ETH paid to their deposit addresses arrive, less the fee that was 
   await backTo('Search coins')
   await backTo('Shield a coin')
 
-  await pullUntil(page, '0.5 BTC')
-  await pullUntil(page, '0.0007 ETH')
+  await coinRow(page, 'ETH').click()
+  await entries(page, /^Shield, .*Processing/).waitFor()
+  await entries(page, /^Shield, .*Success/).waitFor()
+  await backTo('Shield a coin')
+  await coinRow(page, 'ETH').getByText('0.0007 ETH', { exact: true }).waitFor()
+  await coinRow(page, 'BTC').getByText('0.5 BTC', { exact: true }).waitFor()
 })
 
 test('a slow answer never shows under another coin, or for another account', async () => {

@@ -3,7 +3,9 @@ import { QIVIDSTR } from 'chain-sdk/src/constants'
 import { newOutsideAddress } from 'devnet/src/seed/outsideAddress'
 import { until } from 'devnet/src/testing/client'
 import { BNB_ID, ETH_ID } from '../src/constants/tokenIds'
-import { openAssets, pullCoinList } from './assets'
+import { openAssets } from './assets'
+import { entries } from './history'
+import { onScreen } from './screen'
 import { createWallet, fillSend, openSend, readReceipt } from './send'
 import { readEntry } from './storage'
 import { startJourney } from './wallet'
@@ -17,6 +19,7 @@ let own: string
 /** The reports that the bridge has accepted. */
 const reports: Request[] = []
 
+const { leave } = onScreen(() => page)
 const submit = () => page.getByTestId('submit-btn')
 
 const balance = (coin: string) => {
@@ -42,9 +45,10 @@ const paidOut = async (coin: string, address: string) => {
 /** Whether the next start would find a burn to report. */
 const isBurnQueued = async () => String(await readEntry(page, 'persist:unShield')).includes('burningTxId')
 
-const pullUntilNoneIsQueued = async () => {
+/** From another screen to the Wallet tab, which reports what waits. */
+const untilNoneIsQueued = async (toWalletTab: () => Promise<void>) => {
   expect(await isBurnQueued()).toBe(true)
-  await pullCoinList(page)
+  await toWalletTab()
   await until(async () => !(await isBurnQueued()))
 }
 
@@ -105,36 +109,46 @@ test('QIV leaves for the network that was chosen', async () => {
   expect(balance(QIVIDSTR)).toBe(qiv - 20_200_000_100n)
 })
 
-test.each([
-  ['the app is killed between burn and report', { delay: 5000, connection: 'refused' }],
-  ['the answer to the report is lost', { connection: 'lost' }],
-] as const)('when %s, the next pull of the coin list makes the report, once', async (_, fault) => {
+test('when the answer to the report is lost, the way back shows the unshield and makes the report, once', async () => {
+  const address = newOutsideAddress(ETHEREUM)
+  const [eth, reported] = [balance(ETH_ID), reports.length]
+  await openSend(page, 'ETH')
+  await fillSend(page, '0.7', address)
+  journey.network.controls.fail({ path: 'add-tx-withdraw', times: 10, connection: 'lost' })
+  await submit().click()
+  await page.getByText('Your coins have been sent, but the bridge could not be told yet.').waitFor()
+  expect(await page.getByTestId('amount-input').inputValue()).toBe('')
+  journey.network.controls.heal()
+  expect(reports).toHaveLength(reported)
+
+  await leave()
+  await entries(page, /^Unshield, 0\.7,/).waitFor()
+  await untilNoneIsQueued(leave)
+  expect(reports).toHaveLength(reported + 1)
+  expect(await paidOut(ETH_ID, address)).toMatchObject([{ StatusMessage: 'SUCCESS', RequestedAmount: '0.7' }])
+  expect(balance(ETH_ID)).toBe(eth - 700_000_000n)
+})
+
+test('when the app is killed between burn and report, the Wallet tab makes the report, once', async () => {
   const address = newOutsideAddress(ETHEREUM)
   const [eth, reported] = [balance(ETH_ID), reports.length]
   await openSend(page, 'ETH')
   await fillSend(page, '1', address)
-  journey.network.controls.fail({ path: 'add-tx-withdraw', times: 10, ...fault })
+  journey.network.controls.fail({ path: 'add-tx-withdraw', times: 10, delay: 5000, connection: 'refused' })
   await Promise.all([page.waitForRequest(/add-tx-withdraw/), submit().click()])
-  if (!('delay' in fault)) {
-    await page.getByText('Your coins have been sent, but the bridge could not be told yet.').waitFor()
-    expect(await page.getByTestId('amount-input').inputValue()).toBe('')
-  }
   await page.goto('about:blank')
   journey.network.controls.heal()
   expect(reports).toHaveLength(reported)
 
   await page.goto(journey.network.url)
-  await openAssets(page)
-  await pullUntilNoneIsQueued()
+  await untilNoneIsQueued(() => openAssets(page))
   expect(reports).toHaveLength(reported + 1)
   expect(await paidOut(ETH_ID, address)).toMatchObject([{ StatusMessage: 'SUCCESS', RequestedAmount: '1' }])
-  if ('delay' in fault) {
-    // The user never saw an outcome, and tries again.
-    await openSend(page, 'ETH')
-    await fillSend(page, '1', address)
-    await submit().click()
-    await page.getByText(/may have been sent/).waitFor()
-  }
+  // The user never saw an outcome, and tries again.
+  await openSend(page, 'ETH')
+  await fillSend(page, '1', address)
+  await submit().click()
+  await page.getByText(/may have been sent/).waitFor()
   expect(balance(ETH_ID)).toBe(eth - COIN)
 })
 
@@ -155,8 +169,7 @@ test('a burn that the node took is reported though the app was killed before its
   expect(balance(ETH_ID)).toBe(eth - COIN)
 
   await page.goto(journey.network.url)
-  await openAssets(page)
-  await Promise.all([page.waitForResponse(/add-tx-withdraw/), pullCoinList(page)])
+  await Promise.all([page.waitForResponse(/add-tx-withdraw/), openAssets(page)])
   expect(await paidOut(ETH_ID, address)).toMatchObject([{ StatusMessage: 'SUCCESS', RequestedAmount: '1' }])
 })
 
@@ -171,7 +184,6 @@ test('a burn that never reached the chain leaves the queue once the chain can’
   expect(balance(ETH_ID)).toBe(eth)
 
   await page.goto(journey.network.url)
-  await openAssets(page)
-  await pullUntilNoneIsQueued()
+  await untilNoneIsQueued(() => openAssets(page))
   expect(reports).toHaveLength(reported)
 })

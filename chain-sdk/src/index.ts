@@ -22,7 +22,7 @@ export { isStored, removeStored, spareKey } from './wallet/entry'
 export { inSlices } from './wallet/slices'
 
 export { AccountWallet } from './account/AccountWallet'
-export { areBalancesSettling, setPaymentListener } from './account/settling'
+export { areBalancesSettling, countCoinMoves, noteCoinsMoved, setPaymentListener } from './account/settling'
 export type * from './account/historyTypes'
 export type * from './account/types'
 

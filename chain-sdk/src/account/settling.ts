@@ -5,11 +5,16 @@
 const SETTLING_TIME = 10 * 60_000
 
 let settledAt = 0
+let moves = 0
 
-/** Coins were taken for a transaction, or it has ended, in whatever way. */
+/** Coins were taken for a transaction, or it has ended, in whatever way; or some may have come or gone unseen. */
 export const noteCoinsMoved = () => {
   settledAt = Date.now() + SETTLING_TIME
+  moves += 1
 }
+
+/** Grows with each transaction. What was asked for at a lower count may lack one. */
+export const countCoinMoves = (): number => moves
 
 /** While this holds, a balance that was read a moment ago may be wrong already: keep none. */
 export const areBalancesSettling = (): boolean => Date.now() < settledAt

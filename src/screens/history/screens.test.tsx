@@ -1,4 +1,5 @@
-import { act, fireEvent, screen } from '@testing-library/react-native'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { noteCoinsMoved } from 'chain-sdk'
 import { QIV_ID } from '@/constants/tokenIds'
 import { finishLists, openAccount } from '@/screens/coins/testing/coinStore'
 import { renderRoutes } from '@/screens/wallet/testing/renderRoutes'
@@ -13,7 +14,7 @@ import ReceiveCryptoScreen from './receive/ReceiveCryptoScreen'
 import { TxHistoryDetailScreen, TxHistoryReceiveScreen } from './screens'
 import { mappingTxShadeTokenSelector } from './state/historySelectors'
 import { actionSetSelectedTx } from './state/historySlice'
-import { createHistoryStore, shield } from './testing/historyStore'
+import { createHistoryStore, sent, shield } from './testing/historyStore'
 import WalletDetailBalance from './wallet-detail/WalletDetailBalance'
 
 const toast = watchToasts()
@@ -48,6 +49,23 @@ test.each([
   const [failure, empty] = [/could not be brought up to date/, /^Trade some/]
   await screen.findByText(hasFailed ? failure : empty)
   expect(screen.queryByText(hasFailed ? empty : failure)).toBeNull()
+})
+
+test('a history is asked for once when it opens, and again at each return, which shows what was paid', async () => {
+  const balance = jest.spyOn(accountServices, 'getBalance').mockResolvedValue(3e9)
+  const getTxsHistory = jest.fn(async () => ({ txsTransactor: [sent({ txId: 'old' })] }))
+  const store = createHistoryStore({ getTxsHistory, getTxHistoryByTxID: async () => undefined })
+  const routes = { WalletDetail: TokenHistory, TxHistoryDetail: TxHistoryDetailScreen }
+  await renderRoutes(store, routes, { name: 'WalletDetail' })
+  await fireEvent.press(await screen.findByText('Send'))
+  await screen.findByText('Transaction detail')
+  expect([getTxsHistory.mock.calls.length, balance.mock.calls.length]).toEqual([1, 1])
+
+  noteCoinsMoved()
+  getTxsHistory.mockResolvedValue({ txsTransactor: [sent({ txId: 'new' }), sent({ txId: 'old' })] })
+  await fireEvent.press(screen.getByLabelText('Back'))
+  await waitFor(() => expect(screen.getAllByText('Send')).toHaveLength(2))
+  expect([getTxsHistory.mock.calls.length, balance.mock.calls.length]).toEqual([2, 2])
 })
 
 test('a balance that could not be read shows as none, and is read again', async () => {

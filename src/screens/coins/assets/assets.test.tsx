@@ -79,7 +79,8 @@ test('a pull loads the balances, QIV first and the others by value, and retries 
   await open()
   expect(amounts()).toEqual(['2 QIV', '3 ETH', '12.5 USDT', '7 FREE'])
   expect(screen.getByTestId('shielded-balance')).toHaveTextContent('$313.5')
-  expect(retryReports).toHaveBeenCalledTimes(1)
+  // The first time when the tab was opened.
+  expect(retryReports).toHaveBeenCalledTimes(2)
   expect(toast).not.toHaveBeenCalled()
 
   fireEvent.press(screen.getByText('3 ETH'))

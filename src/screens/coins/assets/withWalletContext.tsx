@@ -8,6 +8,7 @@ import { walletSelector, type WalletState } from '@/screens/wallet/state/walletS
 import { inBackground } from '@/utils/async/inBackground'
 import { useFocus } from '@/utils/navigation/useNavigation'
 import { useAppDispatch, useAppSelector, type Thunk } from '@/utils/store/state'
+import { updateSettlingBalances } from '../state/loadBalance'
 import { getInternalTokenList, getShadeTokenList } from '../state/tokenActions'
 
 export interface WalletProps {
@@ -47,6 +48,8 @@ export const withWalletContext = <Props extends object>(Screen: ComponentType<Pr
 
     useFocus(() => {
       dispatch(actionFree())
+      inBackground(dispatch(actionRetryUnshieldReports()))
+      dispatch(updateSettlingBalances())
     })
 
     const context = useMemo(

@@ -1,3 +1,4 @@
+import { areBalancesSettling } from 'chain-sdk'
 import { QIV_ID } from '@/constants/tokenIds'
 import { setAccount } from '@/screens/wallet/state/account/accountActions'
 import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
@@ -8,9 +9,10 @@ import { watchDefaultAccount } from '@/screens/wallet/state/account/watchDefault
 import { walletSelector } from '@/screens/wallet/state/walletSlice'
 import { accountServices } from '@/services/wallet/accountServices'
 import { inBackground } from '@/utils/async/inBackground'
-import type { Thunk } from '@/utils/store/state'
+import type { RootState, Thunk } from '@/utils/store/state'
 import { lacksBalancesSelector } from './balanceReads'
 import { getBalance, loadMissingLists, setToken } from './tokenActions'
+import { followed } from './tokenSelectors'
 
 // QIV's balance is kept with the account, every other with its followed coin.
 
@@ -27,6 +29,13 @@ export const loadMissingBalances = (): Thunk => (dispatch, getState) => {
   if (lacksBalancesSelector(getState())) inBackground(dispatch(actionReloadFollowingToken()))
 }
 
+const store =
+  (id: string, amount: number): Thunk =>
+  (dispatch, getState) => {
+    if (id === QIV_ID) dispatch(setAccount({ ...defaultAccountSelector(getState()), value: amount }))
+    else dispatch(setToken({ id, amount, loading: false }))
+  }
+
 /**
  * Brings shown balances up to date, after a payment or a failed load. It sets no loading mark, which would take an open
  * form away, and follows no coin; a failure leaves the amounts as they are.
@@ -38,21 +47,31 @@ export const updateBalances =
     const isStillDefault = watchDefaultAccount(getState)
     const update = async (id: string) => {
       const amount = await accountServices.getBalance({ account, wallet, tokenID: id })
-      if (!isStillDefault()) return
-      if (id === QIV_ID) dispatch(setAccount({ ...defaultAccountSelector(getState()), value: amount }))
-      else dispatch(setToken({ id, amount, loading: false }))
+      if (isStillDefault()) dispatch(store(id, amount))
     }
     return Promise.all(tokenIds.map(update))
   }
 
-/** Brings QIV's balance up to date in the same way, but past what is cached. Tells whether it could be read. */
-export const updateQIV = (): Thunk<Promise<boolean>> => async (dispatch, getState) => {
-  const isStillDefault = watchDefaultAccount(getState)
-  try {
-    const balances = await accountServices.getBalances({ ...holderOf(getState()), tokenIDs: [QIV_ID] })
-    if (isStillDefault()) dispatch(setAccount({ ...defaultAccountSelector(getState()), value: balances.get(QIV_ID) }))
-    return true
-  } catch {
-    return false
+/** Does the same by one look at the chain, past what is cached. Tells whether they could be read. */
+export const readBalances =
+  (tokenIds: readonly string[]): Thunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const isStillDefault = watchDefaultAccount(getState)
+    try {
+      const balances = await accountServices.getBalances({ ...holderOf(getState()), tokenIDs: tokenIds })
+      if (isStillDefault()) for (const [id, amount] of balances) dispatch(store(id, amount))
+      return true
+    } catch {
+      return false
+    }
   }
+
+export const updateQIV = () => readBalances([QIV_ID])
+
+/** The coins of the Wallet tab's list. */
+export const listedCoinIds = (state: RootState): string[] => [QIV_ID, ...followed(state).map(({ id }) => id)]
+
+/** For a return to the list of balances. After a payment they move for a while: what was bought comes blocks later. */
+export const updateSettlingBalances = (): Thunk => (dispatch, getState) => {
+  if (areBalancesSettling()) void dispatch(readBalances(listedCoinIds(getState())))
 }

@@ -86,6 +86,15 @@ test('what was read for one account never shows in another', async () => {
   expect([followed(), store.getState().token.isGettingBalance]).toEqual([[[BTC_ID, 0]], [BTC_ID]])
 })
 
+test('a coin is followed for the next account though the list still names those of the one before', async () => {
+  await store.dispatch(app.actionAddFollowToken(BTC_ID))
+  choose('Other')
+  await store.dispatch(app.actionAddFollowToken(BTC_ID))
+  const other = wallet.getAccountByName('Other')!
+  expect(await other.getListFollowingTokens()).toEqual([BTC_ID])
+  await other.removeFollowingToken({ tokenID: BTC_ID })
+})
+
 test('a read that fails for one account leaves the balance that is known of the next', async () => {
   store.dispatch(app.setListToken([{ id: BTC_ID, amount: 0, loading: false }]))
   jest.spyOn(app.accountServices, 'getBalance').mockRejectedValue(new Error('busy'))

@@ -170,13 +170,17 @@ const reloadFollowed =
     inBackground(...added.map(({ id }) => dispatch(getBalance(id))))
   }
 
+/** Until the list of the account in use is read, the store may name the coins of the one before. */
+const canFollow = (state: RootState, tokenId: string) =>
+  !!tokenId && tokenId !== QIV_ID && !(state.token.isListed && getPrivacyDataByTokenID(state)(tokenId).isFollowed)
+
 /** Follows a coin; does nothing for QIV and for a coin that is followed already. */
 export const actionAddFollowToken =
   (tokenId: string): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
     const inUse = accountInUse(getState)
     const { account, wallet } = inUse
-    if (!tokenId || tokenId === QIV_ID || getPrivacyDataByTokenID(getState())(tokenId).isFollowed) return
+    if (!canFollow(getState(), tokenId)) return
     try {
       await accountServices.addFollowingTokens([{ tokenID: tokenId }], account, wallet)
       dispatch(handBack(wallet))
@@ -184,6 +188,21 @@ export const actionAddFollowToken =
     } catch (error) {
       dispatch(actionAddFollowTokenFail(tokenId))
       throw error
+    }
+  }
+
+/**
+ * For a transaction that brings the account in use these coins. They are stored as followed before it leaves, or a kill
+ * would hide them. Call the result once it has ended: that shows them, and a payment would wait for their balances.
+ */
+export const followIncoming =
+  (tokenIds: readonly string[]): Thunk<() => void> =>
+  (dispatch, getState) => {
+    const { account, wallet, isStillDefault } = accountInUse(getState)
+    const tokens = tokenIds.filter(id => canFollow(getState(), id)).map(tokenID => ({ tokenID }))
+    if (tokens.length) inBackground(accountServices.addFollowingTokens(tokens, account, wallet))
+    return () => {
+      if (isStillDefault()) inBackground(...tokenIds.map(id => dispatch(actionAddFollowToken(id))))
     }
   }
 

@@ -1,4 +1,4 @@
-import { TX_STATUS, type TxsHistoryRequest } from 'chain-sdk'
+import { noteCoinsMoved, TX_STATUS, type TxsHistoryRequest } from 'chain-sdk'
 import { BTC_ID, ETH_ID } from '@/constants/tokenIds'
 import { finishLists, openAccount, type CoinStore } from '@/screens/coins/testing/coinStore'
 import { setSelectedPrivacy } from '@/utils/store/selectedPrivacyActions'
@@ -32,6 +32,33 @@ test('one load runs at a time, and a failed one keeps the lists', async () => {
   asked[1]!.fail(new Error('offline'))
   await expect(reload).rejects.toThrow('offline')
   expect([ids(), list().isFetching, list().isFetched]).toEqual([['first'], false, false])
+})
+
+test.each([
+  ['a payment', noteCoinsMoved, {}],
+  ['another change', () => {}, { isChanged: true }],
+])('a load that began before %s doesn’t keep it out of the list', async (_what, change, options) => {
+  const late = load()
+  change()
+  const wanted = store.dispatch(actionFetch(options))
+  asked[1]!.answer(lists('new', 'old'))
+  await wanted
+  asked[0]!.answer(lists('old'))
+  await late
+  expect([ids(), list().isFetching]).toEqual([['new', 'old'], false])
+})
+
+test('a quiet load leaves the screen as it is, unless the list is pulled meanwhile', async () => {
+  const first = load()
+  void store.dispatch(actionFetch({ isQuiet: true }))
+  expect(list().loading).toBe(true)
+  asked[0]!.answer({})
+  await first
+
+  void store.dispatch(actionFetch({ isQuiet: true }))
+  expect(list()).toMatchObject({ isEmpty: true, refreshing: false })
+  void load()
+  expect([list().refreshing, asked.length]).toEqual([true, 2])
 })
 
 test('a coin whose record is late may be a shielded one, so the bridge is asked too', () => {

@@ -1,4 +1,13 @@
-import { inSlices, PrivacyVersion, TX_TYPE, Validator, type ReceivedTx, type SentTx, type TxsHistory } from 'chain-sdk'
+import {
+  countCoinMoves,
+  inSlices,
+  PrivacyVersion,
+  TX_TYPE,
+  Validator,
+  type ReceivedTx,
+  type SentTx,
+  type TxsHistory,
+} from 'chain-sdk'
 import { getDefaultAccountWalletSelector } from '@/screens/coins/state/coinLists'
 import { selectedPrivacy } from '@/screens/coins/state/coinLookup'
 import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
@@ -41,11 +50,26 @@ const prepareEntries = async (state: RootState, lists: Partial<TxsHistory>) => {
 }
 
 /** The load that started last. The lists in the slice are of its subject. */
-let newest: { subject: string } | undefined
+let newest: { subject: string; moves: number } | undefined
 
-/** Loads the opened coin's history. A load of anything else that still runs is overtaken, and its lists go at once. */
+/** Nothing was paid since the last load began. */
+export const isHistoryCurrent = (): boolean => newest?.moves === countCoinMoves()
+
+interface Fetch {
+  tokenID?: string
+  version?: number
+  /** Nobody asked for it, so no sign of it shows over a history that was loaded. */
+  isQuiet?: boolean
+  /** The history has just changed: a load that still runs may lack that. */
+  isChanged?: boolean
+}
+
+/**
+ * Loads the opened coin's history, one load at a time. One that began before a payment is overtaken, since it may lack
+ * it; so is a load of anything else, and its lists go at once.
+ */
 export const actionFetch =
-  ({ tokenID, version = PrivacyVersion.ver2 }: { tokenID?: string; version?: number } = {}): Thunk<Promise<void>> =>
+  ({ tokenID, version = PrivacyVersion.ver2, isQuiet = false, isChanged }: Fetch = {}): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
     const state = getState()
     const coin = selectedPrivacy(state)
@@ -53,10 +77,11 @@ export const actionFetch =
     // Without its record any coin may be a shielded one, and then the chain alone knows only half of its history.
     const isShadeToken = coin.isShadeToken || coin.isUnread
     const request = { tokenID: tokenID ?? coin.tokenId!, isShadeToken, version }
-    const load = { subject: `${owner} ${request.tokenID} ${version}` }
+    const load = { subject: `${owner} ${request.tokenID} ${version}`, moves: countCoinMoves() }
     if (newest && newest.subject !== load.subject) dispatch(actionFree())
-    const { isFetching, txsTransactor, txsReceiver } = historySelector(getState())
-    if (isFetching) return
+    const { isFetching, txsTransactor, txsReceiver, ...before } = historySelector(getState())
+    dispatch(actionFetching(isQuiet && (before.isQuiet || !isFetching)))
+    if (isFetching && isHistoryCurrent() && !isChanged) return
 
     newest = load
     // Freeing the slice ends `isFetching`.
@@ -68,7 +93,6 @@ export const actionFetch =
       dispatch(actionFetched(lists))
       dispatch(actionFetching())
     }
-    dispatch(actionFetching())
     try {
       new Validator('tokenID', request.tokenID).required().string()
       const onNewest = txsTransactor.length || txsReceiver.length ? undefined : showNewest

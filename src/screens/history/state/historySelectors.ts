@@ -61,9 +61,9 @@ const historiesSelector = createSelector(
 export const historyTxsSelector = createSelector([historySelector, historiesSelector], (history, histories) => ({
   ...history,
   histories,
-  isEmpty: histories.length === 0 && !history.isFetching && history.isFetched,
+  isEmpty: histories.length === 0 && (!history.isFetching || history.isQuiet) && history.isFetched,
   loading: history.isFetching && !history.isFetched,
-  refreshing: history.isFetching && history.isFetched,
+  refreshing: history.isFetching && !history.isQuiet && history.isFetched,
 }))
 
 const isResponse = ({ metaData }: HistoryViewItem) => {

@@ -19,6 +19,7 @@ export const ACTION_FETCHED_TX = '[history] Fetched tx'
 
 const initialState: HistoryState = {
   isFetching: false,
+  isQuiet: false,
   isFetched: false,
   hasFailed: false,
   txsTransactor: [],
@@ -30,7 +31,11 @@ const initialState: HistoryState = {
 
 const slice = createSlice(initialState)
 
-export const actionFetching = slice.action(ACTION_FETCHING, state => ({ ...state, isFetching: true, hasFailed: false }))
+export const actionFetching = slice.action(
+  ACTION_FETCHING,
+  (isQuiet = false) => isQuiet,
+  (state, isQuiet) => ({ ...state, isFetching: true, isQuiet, hasFailed: isQuiet && state.hasFailed }),
+)
 
 export const actionFetched = slice.action(ACTION_FETCHED, (state, lists: Partial<TxsHistory>) => ({
   ...state,

@@ -45,6 +45,8 @@ export type HistoryViewItem = Partial<SentItem & ReceivedItem & BridgeItem & Por
 
 export interface HistoryState extends Omit<TxsHistory, 'isPartial'> {
   isFetching: boolean
+  /** Nobody asked for the load that runs: what is on screen stays as it is until the answer. */
+  isQuiet: boolean
   /** The last load succeeded. */
   isFetched: boolean
   /** The last load has ended without the history, or without a part of it. */

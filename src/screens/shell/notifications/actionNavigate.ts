@@ -3,19 +3,22 @@ import { routeNames } from '@/constants/routeNames'
 import { ExHandler } from '@/errors/ExHandler'
 import { selectedPrivacySelector } from '@/screens/coins/state/coinLookup'
 import { actionAddFollowToken } from '@/screens/coins/state/tokenActions'
+import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
 import {
   isLoadingAllMasterKeyAccountSelector,
   listAllMasterKeyAccounts,
   masterKeysSelector,
 } from '@/screens/wallet/state/master-key/masterKeySelectors'
+import { startSwitch } from '@/screens/wallet/state/master-key/switchMasterKey'
 import { showInfo } from '@/services/toast'
+import accountServices from '@/services/wallet/accountServices'
 import { sleep } from '@/utils/async/wait'
 import { uncheckedRoute } from '@/utils/navigation/routeParams'
 import type { ScreenNavigation } from '@/utils/navigation/useNavigation'
 import { setSelectedPrivacy } from '@/utils/store/selectedPrivacyActions'
 import type { Thunk } from '@/utils/store/state'
-import { walletAccess } from '@/utils/store/walletAccess'
 import { pinSelector } from '../state/pin/pinSlice'
+import { isAboutCoin, updateCoins } from './coinMessages'
 import type { AppNotification } from './normalizedData'
 
 type Navigation = Pick<ScreenNavigation, 'navigate'>
@@ -43,24 +46,27 @@ const parseParams = (text: string): Record<string, string | undefined> =>
   )
 
 /**
- * Makes the account that the message is about the current one. A message that started the app comes before all
- * accounts are loaded: opened without its account, it would show another one's coins.
+ * Makes the account that the message is about the current one, and tells whether that worked: opened without its
+ * account, it would show another one's coins. A message that started the app comes before all accounts are loaded.
  */
 const switchToAccount =
-  (publicKey: string): Thunk<Promise<void>> =>
+  (publicKey: string): Thunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const find = () => listAllMasterKeyAccounts(getState()).find(account => account.PublicKeyCheckEncode === publicKey)
-    if (!publicKey) return
+    if (!publicKey) return true
     while (!find() && isLoadingAllMasterKeyAccountSelector(getState())) await sleep(100)
     const account = find()
-    if (!account) return
-    await dispatch(walletAccess.switchMasterKey(account.MasterKeyName, walletAccess.getAccountName(account)))
+    if (!account) return true
+    await dispatch(startSwitch(account.MasterKeyName, accountServices.getAccountName(account)))
+    return defaultAccountSelector(getState()).PublicKeyCheckEncode === publicKey
   }
 
 const openCoin =
   (tokenId: string, { navigate }: Navigation): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { isToken, isMainCrypto } = selectedPrivacySelector.getPrivacyDataByTokenID(getState())(tokenId)
+    // Before it is opened: its screen may have been in front all the time, and then hears of nothing else.
+    dispatch(updateCoins([tokenId]))
     dispatch(setSelectedPrivacy(tokenId))
     if (pinSelector(getState()).pin) {
       navigate(routeNames.AddPin, { action: 'login', redirectRoute: routeNames.WalletDetail })
@@ -71,10 +77,12 @@ const openCoin =
   }
 
 const open = async (
-  { type, tokenId, screen, screenParams }: AppNotification,
+  notification: AppNotification,
   navigation: Navigation,
   dispatch: Parameters<Thunk>[0],
 ): Promise<void> => {
+  const { type, tokenId, screen, screenParams } = notification
+  if (isAboutCoin(notification)) return dispatch(openCoin(tokenId, navigation))
   switch (type) {
     case 'broadcast':
       return navigation.navigate(routeNames.MainTabBar)
@@ -82,11 +90,6 @@ const open = async (
     case 'unstake-success':
       await sleep(50)
       return navigation.navigate(routeNames.Node)
-    case 'withdraw-coin':
-    case 'withdraw-success':
-    case 'balance-update':
-    case 'deposit-update':
-      return dispatch(openCoin(tokenId, navigation))
     case 'go-to-screen':
       // The keypad looks the same whether it unlocks, sets or erases: no stranger may choose which.
       if (screen === routeNames.AddPin) return
@@ -107,8 +110,7 @@ export const actionNavigate =
         return
       }
       dispatch(actionToggleModal())
-      await dispatch(switchToAccount(notification.publicKey))
-      await open(notification, navigation, dispatch)
+      if (await dispatch(switchToAccount(notification.publicKey))) await open(notification, navigation, dispatch)
     } catch (error) {
       new ExHandler(error).showErrorToast()
     }

@@ -1,19 +1,28 @@
 import { act } from '@testing-library/react-native'
 import { Text } from 'react-native'
 import { renderInScreen } from '@/components/testing/renderInScreen'
+import { moveAppTo } from '@/platform/testing/appState'
 import { answerRequests } from '@/platform/testing/http'
 import { notificationCentre } from '@/platform/testing/localNotifications'
 import { pushService } from '@/platform/testing/push'
+import { setListToken } from '@/screens/coins/state/tokenCreators'
 import { setAccount, setListAccount } from '@/screens/wallet/state/account/accountActions'
 import { MASTER_KEY_TYPES } from '@/screens/wallet/state/master-key/masterKeyTypes'
+import { startSwitch } from '@/screens/wallet/state/master-key/switchMasterKey'
+import { setWallet } from '@/screens/wallet/state/walletSlice'
 import { clearAllCaches } from '@/services/memoryCache'
 import { sessionHttp, setTokenHeader } from '@/services/sessionHttp'
 import { setToastHost } from '@/services/toast'
+import { accountServices } from '@/services/wallet/accountServices'
 import { createAppStore } from '@/store/testing/createAppStore'
-import { walletAccess } from '@/utils/store/walletAccess'
+import { actionSetCurrentScreen } from '@/utils/navigation/navigationSlice'
+import { setSelectedPrivacy } from '@/utils/store/selectedPrivacyActions'
+import type { Thunk } from '@/utils/store/state'
 import { actionNavigate } from './actionNavigate'
 import { normalizedData, type NotificationData } from './normalizedData'
 import { withPushNotifications } from './withPushNotifications'
+
+jest.mock('@/screens/wallet/state/master-key/switchMasterKey')
 
 beforeEach(() => setTokenHeader('session'))
 
@@ -31,6 +40,19 @@ const storeWithKeys = () => {
   store.dispatch({ type: MASTER_KEY_TYPES.LOAD_ALL_ACCOUNTS, payload: [account] })
   return store
 }
+
+/** Puts the account's wallet into the store. */
+const openAccount = (): Thunk<Promise<undefined>> => async dispatch => {
+  dispatch(setWallet({ Name: 'Alice', getAccountByName: () => ({ name: 'Savings', getTxsHistory }) } as never))
+  dispatch(setListAccount([{ ...account, name: 'Savings', PaymentAddress: 'own' }]))
+  return undefined
+}
+const getTxsHistory = jest.fn(async () => ({}))
+
+const balancesOf =
+  (amount: number): typeof accountServices.getBalances =>
+  async ({ tokenIDs }) =>
+    new Map(tokenIDs.map(id => [id, amount]))
 
 const toasts: string[] = []
 let removeHost: () => void
@@ -82,18 +104,21 @@ describe('opening a notification', () => {
   })
 
   test('the keychain of its account is opened first; a failure there is told and opens nothing', async () => {
-    const switched = jest.spyOn(walletAccess, 'switchMasterKey').mockReturnValueOnce(async () => undefined)
+    const switched = jest.mocked(startSwitch).mockImplementation(openAccount)
     await open({ TypeNotification: 'broadcast', PublicKey: 'another' })
     expect(switched).not.toHaveBeenCalled()
-    await open({ TypeNotification: 'broadcast', PublicKey: 'key-1' })
+    expect((await open({ TypeNotification: 'broadcast', PublicKey: 'key-1' })).calls).toHaveLength(1)
     expect(switched).toHaveBeenCalledWith('Alice', 'Savings')
-    switched.mockReturnValueOnce(() => Promise.reject(new Error('locked')))
-    expect((await open({ TypeNotification: 'broadcast', PublicKey: 'key-1' })).calls).toEqual([])
+    // A keychain that can’t be opened tells that itself.
+    for (const failure of [async () => undefined, () => Promise.reject(new Error('locked'))]) {
+      switched.mockReturnValueOnce(failure)
+      expect((await open({ TypeNotification: 'broadcast', PublicKey: 'key-1' })).calls).toEqual([])
+    }
     expect(toasts).toHaveLength(1)
   })
 
   test('a message that started the app waits for its account to be loaded', async () => {
-    const switched = jest.spyOn(walletAccess, 'switchMasterKey').mockReturnValueOnce(async () => undefined)
+    const switched = jest.mocked(startSwitch).mockImplementation(openAccount)
     const store = storeWithKeys()
     store.dispatch({ type: MASTER_KEY_TYPES.LOAD_ALL_ACCOUNTS, payload: [] })
     store.dispatch({ type: MASTER_KEY_TYPES.LOADING_ALL_ACCOUNTS, payload: true })
@@ -150,6 +175,64 @@ test('messages show once while the app is open; a tap opens them unless the feat
   await settle()
   expect(toasts).toHaveLength(1)
   expect(notificationCentre.finished).toBe(3)
+})
+
+test('coins of the account in use that a message tells of are read, each once', async () => {
+  const store = storeWithKeys()
+  await store.dispatch(openAccount())
+  store.dispatch(setListToken(['btc', 'eth'].map(id => ({ id, amount: 5, loading: false }))))
+  const read = jest.spyOn(accountServices, 'getBalances').mockImplementation(balancesOf(9))
+  const Screen = withPushNotifications(() => <Text>Markets</Text>)
+  renderInScreen(<Screen />, { store })
+  await settle()
+
+  const moved = { TypeNotification: 'balance-update', PublicKey: 'key-1' }
+  const messages: Record<string, string>[] = [
+    { ...moved, TokenID: 'btc' },
+    { ...moved, TokenID: 'btc' },
+    { ...moved, TokenID: 'not followed' },
+    { ...moved, TokenID: 'another’s', PublicKey: 'key-2' },
+    { TypeNotification: 'broadcast', TokenID: 'unmoved' },
+    { TypeNotification: 'deposit-update' },
+  ]
+  messages.forEach(data => pushService.receive({ data }))
+  await act(() => jest.advanceTimersByTimeAsync(300))
+  expect(read.mock.calls.map(([{ tokenIDs }]) => tokenIDs)).toEqual([['btc', 'not followed', QIV]])
+  const { account: accounts, token } = store.getState()
+  expect([accounts.list[0]!.value, ...token.followed.map(({ id, amount }) => [id, amount])]).toEqual([
+    9,
+    ['btc', 9],
+    ['eth', 5],
+  ])
+})
+
+test('a return to the app reads the listed coins: the system shows what came meanwhile', async () => {
+  const store = storeWithKeys()
+  await store.dispatch(openAccount())
+  store.dispatch(setListToken([{ id: 'btc', amount: 5, loading: false }]))
+  const read = jest.spyOn(accountServices, 'getBalances').mockImplementation(balancesOf(9))
+  const Screen = withPushNotifications(() => <Text>Markets</Text>)
+  renderInScreen(<Screen />, { store })
+  await settle()
+  read.mockClear()
+
+  moveAppTo('inactive')
+  moveAppTo('active')
+  expect(read).not.toHaveBeenCalled()
+  for (const state of ['inactive', 'background', 'inactive', 'active'] as const) moveAppTo(state)
+  await settle()
+  expect(read).toHaveBeenCalledTimes(1)
+  expect(store.getState().token.followed[0]!.amount).toBe(9)
+})
+
+test('a coin that is on screen when its message is tapped shows its latest history', async () => {
+  const store = storeWithKeys()
+  await store.dispatch(openAccount())
+  store.dispatch(setSelectedPrivacy(QIV))
+  store.dispatch(actionSetCurrentScreen('WalletDetail'))
+  const message = normalizedData({ TypeNotification: 'deposit-update' })
+  await store.dispatch(actionNavigate(message, { navigate: jest.fn() }))
+  expect(getTxsHistory).toHaveBeenCalledTimes(1)
 })
 
 test('the service learns of a new account, but of no balance', async () => {

@@ -12,8 +12,13 @@ import { afterStart } from '@/utils/async/afterStart'
 import { handleGetFunctionConfigs, showFeatureMessage } from '../state/feature-switches/featureConfig'
 import { normalizedData, type AppNotification, type NotificationData } from './normalizedData'
 
-/** Opens a notification: the mounted wrapper, which can navigate. */
-export type Router = (notification: AppNotification) => Promise<void>
+/** The mounted wrapper, which can navigate. */
+export interface Router {
+  /** Opens a notification. */
+  open: (notification: AppNotification) => Promise<void>
+  /** Learns of each message that arrives while the app is open. */
+  note: (notification: AppNotification) => void
+}
 
 let router: Router | undefined
 
@@ -28,6 +33,8 @@ const entry = (map: typeof FEATURES_TYPE_MAP, name: string) => (Object.hasOwn(ma
 export const handleSendNotificationToSystem = async ({ data }: PushMessage): Promise<void> => {
   try {
     if (!data) return
+    // Also of one that isn't shown: without an id, the next deposit of the same amount reads the same.
+    router?.note(normalizedData(data))
     const { ID, Title, Content, message, title } = data
     const key = ID || JSON.stringify(data)
     if (shown.has(key)) return
@@ -46,7 +53,7 @@ export const onNavigateNotification = async (data: NotificationData = {}): Promi
     const feature = entry(FEATURES_TYPE_MAP, notification.type) ?? entry(FEATURES_ROUTE_MAP, notification.screen)
     const { disabled, message } = feature ? await handleGetFunctionConfigs(feature) : {}
     if (disabled) showFeatureMessage(message)
-    else await router?.(notification)
+    else await router?.open(notification)
   } catch (error) {
     new ExHandler(error).showErrorToast()
   }

@@ -1,11 +1,13 @@
 import { useEffect, useRef, type ComponentType } from 'react'
 import ErrorBoundary from '@/components/common/ErrorBoundary'
+import { onAppStateChange } from '@/platform/appState'
 import { listAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
 import { actionInit } from '@/screens/wallet/state/pushRegistration'
 import { useNavigation } from '@/utils/navigation/useNavigation'
 import { createSelector } from '@/utils/store/createSelector'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
 import { actionNavigate } from './actionNavigate'
+import { noteArrival, noteReturn } from './coinMessages'
 import { startPushMessages } from './pushMessages'
 
 /** What the service knows of the accounts. The list changes with every balance; that is none of its business. */
@@ -28,9 +30,22 @@ export const withPushNotifications = <Props extends object>(Screen: ComponentTyp
     const registered = useRef(accounts)
 
     useEffect(
-      () => startPushMessages(notification => dispatch(actionNavigate(notification, navigation))),
+      () =>
+        startPushMessages({
+          open: notification => dispatch(actionNavigate(notification, navigation)),
+          note: notification => dispatch(noteArrival(notification)),
+        }),
       [dispatch, navigation],
     )
+    useEffect(() => {
+      let wasAway = false
+      return onAppStateChange(state => {
+        if (state === 'background') wasAway = true
+        if (state !== 'active' || !wasAway) return
+        wasAway = false
+        dispatch(noteReturn())
+      })
+    }, [dispatch])
     // The loader of the keychains registers the accounts at the start; here later changes follow.
     useEffect(() => {
       if (accounts === registered.current) return

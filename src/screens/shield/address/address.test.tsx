@@ -11,6 +11,7 @@ import { renderRoutes } from '@/screens/wallet/testing/renderRoutes'
 import { watchToasts } from '@/screens/wallet/testing/watchToasts'
 import { apiServiceClient } from '@/services/apiServiceClient'
 import { getFunctionConfigs } from '@/services/functionConfigs'
+import { accountServices } from '@/services/wallet/accountServices'
 import { createAppStore } from '@/store/testing/createAppStore'
 import ShieldScreen from '../coin-list/ShieldScreen'
 import ShieldDecentralizeDescriptionScreen from '../help/ShieldDecentralizeDescriptionScreen'
@@ -108,6 +109,16 @@ test('ETH asks for nothing before the choice, and shows its own symbol and decim
   screen.getByText('0.03071 ETH')
   await pass(1000)
   expect(selected()).toBe(ETH)
+})
+
+test('an address that is left at once leaves the selected coin alone, but its coin is followed', async () => {
+  const follow = jest.spyOn(accountServices, 'addFollowingTokens').mockResolvedValue()
+  await open()
+  await press('ZIL coin')
+  fireEvent.press(screen.getByLabelText('Back'))
+  await pass(1000)
+  expect(selected()).toBe(BTC)
+  expect(follow.mock.calls.map(([coins]) => coins)).toEqual([[{ tokenID: 'zil' }]])
 })
 
 test('QIV asks once for its fee on BSC, keeps its address, and survives a failure', async () => {

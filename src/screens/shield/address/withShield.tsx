@@ -5,7 +5,7 @@ import { setSelectedPrivacy } from '@/screens/coins/state/selectedPrivacySlice'
 import { actionAddFollowToken } from '@/screens/coins/state/tokenActions'
 import type { AccountProps } from '@/screens/wallet/components/withAccount'
 import { inBackground } from '@/utils/async/inBackground'
-import { useParam } from '@/utils/navigation/useNavigation'
+import { useNavigation, useParam } from '@/utils/navigation/useNavigation'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
 import { actionFetchDeposit } from '../state/actionFetchDeposit'
 import { openShield } from '../state/shieldOpening'
@@ -37,6 +37,7 @@ const SELECT_AFTER = 1000
 export const withShield = (Screen: ComponentType<ShieldProps>) => {
   const Opening = ({ coin }: { coin: MaybeCoin }) => {
     const dispatch = useAppDispatch()
+    const { isFocused } = useNavigation()
     const { databsc: _databsc, storage: _storage, ...shield } = useAppSelector(shieldSelector)
     const { tokenId } = coin
 
@@ -51,10 +52,11 @@ export const withShield = (Screen: ComponentType<ShieldProps>) => {
       if (!tokenId) return
       // Not cancelled: who leaves at once may still deposit, and must find the coin in the list.
       setTimeout(() => {
-        dispatch(setSelectedPrivacy(tokenId))
+        // From under another screen this would swap the coin that the user is looking at, or is about to send.
+        if (isFocused()) dispatch(setSelectedPrivacy(tokenId))
         inBackground(dispatch(actionAddFollowToken(tokenId)))
       }, SELECT_AFTER)
-    }, [dispatch, tokenId])
+    }, [dispatch, isFocused, tokenId])
 
     // The slice is busy only once the portal has said which road the coin takes, and that can take seconds.
     const [isAsking, setAsking] = useState(false)

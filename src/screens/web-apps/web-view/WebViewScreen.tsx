@@ -1,5 +1,6 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { View } from 'react-native'
+import { noteCoinsMoved } from 'chain-sdk'
 import Header from '@/components/header/Header'
 import { withLayout_2 } from '@/components/layout/withLayout'
 import { useParam } from '@/utils/navigation/useNavigation'
@@ -21,6 +22,8 @@ const WebViewScreen = () => {
   const [shown, setShown] = useState(opened)
   const [isLoading, setIsLoading] = useState(!!opened)
   const stopLoading = () => setIsLoading(false)
+  // The faucet tells the wallet nothing of what it has paid: balances that were kept meanwhile no longer count.
+  useEffect(() => noteCoinsMoved, [])
 
   return (
     <>
