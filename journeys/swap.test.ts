@@ -1,6 +1,8 @@
 import type { Page } from 'playwright-core'
 import { COINS, CurrencyType, QIV } from 'devnet/src/seed/coins'
 import { DOLLAR, POOLS } from 'devnet/src/seed/pools'
+import { until } from 'devnet/src/testing/client'
+import { coinRow, openAssets } from './assets'
 import { otherDevice } from './history'
 import { createFirstKey } from './keys'
 import { switchNetwork } from './network'
@@ -121,6 +123,33 @@ test('QIV is swapped by the amount to sell, and by the amount to buy, though the
   await swapAsShown(qiv, DOLLAR, qiv)
   await quote('buytoken', '5')
   await swapAsShown(qiv, DOLLAR, qiv)
+})
+
+test('a coin bought for the first time shows on the Wallet tab, and at a return its amount and the end of the swap', async () => {
+  const { chain, controls } = journey.network
+  const litecoin = coinOf('LTC')
+  await reloadForm()
+  await pickCoin(page, 'buytoken', litecoin)
+  await quote('selltoken', '10')
+  controls.confirm(false)
+  await pressSwap()
+  await button('Keep trading').click()
+  await openAssets(page)
+  await coinRow(page, 'LTC').getByText('0 LTC', { exact: true }).waitFor()
+
+  controls.confirm(true)
+  await until(async () => {
+    chain.mine()
+    return balance(litecoin) > 0
+  })
+  await openSwap(page)
+  await page.getByTestId('swap-order').first().getByText('Completed').waitFor()
+  await openAssets(page)
+  await coinRow(page, 'LTC')
+    .getByText(/^0\.\d+ LTC$/)
+    .waitFor()
+  await reloadForm()
+  await pickCoin(page, 'buytoken', DOLLAR)
 })
 
 test('a wrong setting in the closed panel opens it; a swap whose price has run away is refunded', async () => {

@@ -15,6 +15,7 @@ const toast = watchToasts()
 const getOldCoins = jest.spyOn(AccountWallet.prototype, 'getUnspentCoinsV1')
 const convertQIV = jest.spyOn(AccountWallet.prototype, 'createAndSendConvertNativeToken')
 const convertToken = jest.spyOn(AccountWallet.prototype, 'createAndSendConvertShadeToken')
+jest.spyOn(AccountWallet.prototype, 'getBalance').mockResolvedValue(0)
 
 const old = (tokenID: string, balance = 30_000): UnspentCoin => ({ tokenID, balance, unspentCoins: coinsOf(30) })
 jest.useFakeTimers()
@@ -53,6 +54,8 @@ test('a failed coin shows its reason and stops no other; no success is claimed',
   screen.getByText(MESSAGES.NOT_ENOUGH_NETWORK_FEE)
   expect(convertToken.mock.calls.map(([{ tokenID }]) => tokenID)).toEqual([ETH_ID, BTC_ID])
   expect(screen.queryByText('Convert successfully')).toBeNull()
+  // The Wallet tab lists them from now on.
+  expect(store.getState().token.followed.map(({ id }) => id)).toEqual([ETH_ID, BTC_ID])
 })
 
 test('a new balance during a run neither clears it nor allows a second; another account never sees its end', async () => {

@@ -1,7 +1,13 @@
 import { isMaybeSent, MaybeSentError } from 'chain-sdk'
 import { keyValueStore } from '@/platform/keyValueStore'
+import { accountServices } from '@/services/wallet/accountServices'
 import { poolsApp } from '../../testing/poolsApp'
-import { actionContribute, actionCreateNewPool, actionRemoveContribute } from './liquidityTransactions'
+import {
+  actionContribute,
+  actionCreateNewPool,
+  actionRemoveContribute,
+  actionWithdrawFeeLP,
+} from './liquidityTransactions'
 
 jest.mock('@/services/wallet/shadeDexV3')
 
@@ -35,4 +41,12 @@ test.each([
   expect([await isInDoubt('20', '30'), await isInDoubt('20', '31'), await isInDoubt('21', '30')]).not.toContain(false)
   expect(send).toHaveBeenCalledTimes(1)
   expect(await isInDoubt('30', '45')).toBe(false)
+})
+
+test('fees of a share that another phone has made are followed', async () => {
+  const { app, client } = poolsApp([])
+  const follow = jest.spyOn(accountServices, 'addFollowingTokens').mockResolvedValue()
+  Object.assign(client, { createAndSendWithdrawLPFeeRequestTx: jest.fn() })
+  await app.dispatch(actionWithdrawFeeLP({ ...POOL, withdrawTokenIDs: ['aaa'], amount1: '0', amount2: '0' }))
+  expect(follow.mock.calls[0]![0]).toEqual([{ tokenID: 'aaa' }])
 })

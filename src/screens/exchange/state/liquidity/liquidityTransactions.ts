@@ -6,6 +6,7 @@ import {
   type WithdrawFeesRequest,
 } from 'chain-sdk'
 import { reset } from '@/components/form/state/formSlice'
+import { followIncoming } from '@/screens/coins/state/tokenActions'
 import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
 import { payOnce, type Payment } from '@/services/payOnce'
 import type { Thunk } from '@/utils/store/state'
@@ -62,7 +63,10 @@ export const actionRemoveContribute = (request: RemoveLiquidityRequest) => {
   )
 }
 
-export const actionWithdrawFeeLP = (request: WithdrawFeesRequest) =>
-  send([['withdraw-pool-fees', request.poolPairID, request.nftID]], client =>
-    client.createAndSendWithdrawLPFeeRequestTx(request),
-  )
+export const actionWithdrawFeeLP =
+  (request: WithdrawFeesRequest): Thunk<Promise<void>> =>
+  dispatch => {
+    const showPaid = dispatch(followIncoming(request.withdrawTokenIDs ?? []))
+    const payment = ['withdraw-pool-fees', request.poolPairID, request.nftID]
+    return dispatch(send([payment], client => client.createAndSendWithdrawLPFeeRequestTx(request))).finally(showPaid)
+  }

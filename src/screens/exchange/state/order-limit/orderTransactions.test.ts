@@ -1,10 +1,14 @@
 import { ErrorNumber, MaybeSentError, RefusedError, SdkError } from 'chain-sdk'
+import { activedTabSelector } from '@/components/tabs/tabsSlice'
 import { watchToasts } from '@/screens/wallet/testing/watchToasts'
-import { ordersApp, settle } from '../../testing/ordersApp'
+import { accountServices } from '@/services/wallet/accountServices'
+import { orderOf, ordersApp, settle } from '../../testing/ordersApp'
 import { holdNext, poolOf } from '../../testing/poolsApp'
+import { ROOT_TAB_SUB_INFO, TAB_OPEN_ORDER } from '../trade/tradeTabs'
 import { actionSetPoolSelected } from './orderFormActions'
 import { orderLimitDataSelector } from './orderFormSelectors'
 import { actionReset } from './orderLimitSlice'
+import { openOrdersSelector } from './orderListSelectors'
 import { actionBookOrder, actionWithdrawOrder } from './orderTransactions'
 
 jest.useFakeTimers()
@@ -68,10 +72,11 @@ test('a limit price that the field refuses makes no total', async () => {
   expect(orderLimitDataSelector(app.getState()).totalAmountData.totalStr).toBe('0 USD')
 })
 
-test('an order that may have been sent empties the form, and is held back at a new price too', async () => {
+test('an order that may have been sent empties the form, is listed below, and is held back at a new price too', async () => {
   const { app, exchange, openForm, write, texts } = ordersApp()
   const doubt = new MaybeSentError('id')
   exchange.createAndSendOrderRequestTx.mockRejectedValueOnce(doubt)
+  exchange.getOrderLimitHistoryFromStorage.mockResolvedValue([orderOf('id', { fromStorage: true })])
   await openForm('buy')
   for (const rate of ['1.5', '1.6']) {
     write({ buytoken: '7', rate })
@@ -80,6 +85,9 @@ test('an order that may have been sent empties the form, and is held back at a n
   }
   expect(toast).toHaveBeenCalledWith(doubt.message)
   expect(exchange.createAndSendOrderRequestTx).toHaveBeenCalledTimes(1)
+  await settle()
+  expect(activedTabSelector(app.getState())(ROOT_TAB_SUB_INFO)).toBe(TAB_OPEN_ORDER)
+  expect(openOrdersSelector(app.getState()).history).toMatchObject([{ requestTx: 'id' }])
 })
 
 test('a claim is sent once, and leaves no mark behind when the slice is reset meanwhile', async () => {
@@ -97,4 +105,13 @@ test('a claim is sent once, and leaves no mark behind when the slice is reset me
   await presses
   expect(slice().withdrawingOrderTxs).toEqual([])
   expect(exchange.createAndSendWithdrawOrderRequestTx).toHaveBeenCalledTimes(1)
+})
+
+test('a claim of an order that another phone has placed follows what it brings', async () => {
+  const { app } = ordersApp()
+  const follow = jest.spyOn(accountServices, 'addFollowingTokens').mockResolvedValue()
+  await app.dispatch(
+    actionWithdrawOrder({ requestTx: 'b', txType: 1, nftid: 't', poolId: 'p', token1ID: 'aaa', token2ID: 'new' }),
+  )
+  expect(follow.mock.calls[0]![0]).toEqual([{ tokenID: 'new' }])
 })

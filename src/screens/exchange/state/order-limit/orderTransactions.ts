@@ -1,5 +1,10 @@
+import isEqual from 'lodash/isEqual'
 import { isMaybeSent, PrivacyVersion, type TxResult } from 'chain-sdk'
-import { change } from '@/components/form/state/formSlice'
+import { selectFormValues } from '@/components/form/state/formSelectors'
+import { change, reset } from '@/components/form/state/formSlice'
+import { actionChangeTab } from '@/components/tabs/tabsSlice'
+import { QIV_ID } from '@/constants/tokenIds'
+import { followIncoming } from '@/screens/coins/state/tokenActions'
 import { actionSetNFTTokenData } from '@/screens/wallet/state/account/accessTickets'
 import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
 import { payOnce } from '@/services/payOnce'
@@ -9,10 +14,15 @@ import { Decimal } from '@/utils/numbers/decimal'
 import type { RootState, Thunk } from '@/utils/store/state'
 import { showFailure } from '../../models/failureText'
 import { actionGetShadeDexV3Inst, requireClient } from '../client'
-import { TAB_BUY_LIMIT_ID } from '../trade/tradeTabs'
+import { ROOT_TAB_SUB_INFO, TAB_BUY_LIMIT_ID, TAB_OPEN_ORDER } from '../trade/tradeTabs'
 import { buyInputAmountSelector, orderLimitDataSelector, sellInputAmountSelector } from './orderFormSelectors'
 import { orderLimitSelector, poolSelectedDataSelector } from './orderLimitSelectors'
-import { actionFetchingBookOrder, actionSetPercent, actionWithdrawingOrder } from './orderLimitSlice'
+import {
+  actionFetchingBookOrder,
+  actionResetOrdersHistory,
+  actionSetPercent,
+  actionWithdrawingOrder,
+} from './orderLimitSlice'
 import { formConfigs, OPEN_ORDERS_STATE } from './orderLimitState'
 import { actionFetchOrdersHistory, actionFetchWithdrawOrderTxs } from './orderListActions'
 
@@ -28,6 +38,7 @@ export const orderOnScreen = (state: RootState) => {
     buyInputAmountSelector(state),
     poolSelectedDataSelector(state),
   ]
+  const { networkfee } = orderLimitSelector(state)
   const buys = activedTab === TAB_BUY_LIMIT_ID
   const [traded, other] = buys ? [buy, sell] : [sell, buy]
   if (!pool || traded.tokenId !== pool.token1Id || other.tokenId !== pool.token2Id) return undefined
@@ -53,9 +64,18 @@ export const orderOnScreen = (state: RootState) => {
     extra,
     payment,
     isEmpty: !(traded.originalAmount > 0 && totalAmountData.totalOriginalAmount > 0),
-    /** What it takes of the account's QIV. */
-    neededQIV: orderLimitSelector(state).networkfee + (sell.isMainCrypto ? Number(extra.sellAmount) : 0),
+    /** What it takes of each coin. */
+    needs: {
+      [QIV_ID]: networkfee,
+      [extra.tokenIDToSell]: Number(extra.sellAmount) + (sell.isMainCrypto ? networkfee : 0),
+    },
   }
+}
+
+/** Gives a function that tells whether the form still shows the order of now. */
+export const watchOrder = (getState: () => RootState): (() => boolean) => {
+  const watched = orderOnScreen(getState())
+  return () => isEqual(orderOnScreen(getState()), watched)
 }
 
 /** Places the order of the form. Gives nothing when none was sent, or when nobody can tell. */
@@ -79,8 +99,16 @@ export const actionBookOrder = (): Thunk<Promise<TxResult | undefined>> => async
   } catch (error) {
     showFailure(error)
     if (isMaybeSent(error)) {
-      for (const side of [formConfigs.selltoken, formConfigs.buytoken]) dispatch(change(formConfigs.formName, side, ''))
+      // Emptied field by field it would ask for an amount again, in red.
+      const { formName, rate } = formConfigs
+      const price = selectFormValues(getState(), formName)[rate]
+      dispatch(reset(formName))
+      dispatch(change(formName, rate, price))
       dispatch(actionSetPercent(0))
+      // Where the user is to look for it; the history doesn't know an order before its block. A list from before would
+      // say that there is none.
+      dispatch(actionResetOrdersHistory({ field: OPEN_ORDERS_STATE }))
+      dispatch(actionChangeTab({ rootTabID: ROOT_TAB_SUB_INFO, tabID: TAB_OPEN_ORDER }))
       reload()
     }
     return undefined
@@ -112,6 +140,8 @@ export const actionWithdrawOrder =
       void dispatch(actionSetNFTTokenData())
     }
     dispatch(actionWithdrawingOrder(requestTx))
+    // The order may have been placed on another phone.
+    const showPaid = dispatch(followIncoming([token1ID, token2ID]))
     try {
       await requireClient(exchange).createAndSendWithdrawOrderRequestTx({
         extra: {
@@ -129,6 +159,7 @@ export const actionWithdrawOrder =
       showFailure(error)
       if (isMaybeSent(error)) reload()
     } finally {
+      showPaid()
       // A reset of the slice has taken it out already.
       if (isMarked()) dispatch(actionWithdrawingOrder(requestTx))
     }

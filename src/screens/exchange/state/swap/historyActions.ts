@@ -1,6 +1,7 @@
 import { EXCHANGE_SUPPORTED, PrivacyVersion, type ShadeDexV3, type SwapOrder } from 'chain-sdk'
 import { ExHandler } from '@/errors/ExHandler'
 import { watchDefaultAccount } from '@/screens/wallet/state/account/watchDefaultAccount'
+import { inBackground } from '@/utils/async/inBackground'
 import type { Thunk } from '@/utils/store/state'
 import { actionGetShadeDexV3Inst, requireClient } from '../client'
 import { requestTimeOf } from './swapHistorySelectors'
@@ -41,6 +42,13 @@ export const actionFetchHistory = (): Thunk<Promise<void>> => async (dispatch, g
   }
   // Still loading: the user has left the account, whose list must not stay.
   if (isNewest()) dispatch(actionFreeHistoryOrders())
+}
+
+/** For a return to the list. What it shows as under way may have ended since. */
+export const actionUpdateSwaps = (): Thunk => (dispatch, getState) => {
+  const { isFetching, data } = swapSelector(getState()).swapHistory
+  const isUnderWay = data.some(({ status }) => status === 'processing' || status === 'pending')
+  if (isUnderWay && !isFetching) inBackground(dispatch(actionFetchHistory()))
 }
 
 const detailOf = (client: ShadeDexV3, requestTx: string, { exchange, tradeID, fromStorage }: Partial<SwapOrder>) => {

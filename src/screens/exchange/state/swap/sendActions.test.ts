@@ -237,3 +237,29 @@ test('a swap by the amount to buy that may have left is held back at a new price
   }
   expect([costs.size, send.mock.calls.length]).toEqual([2, 1])
 })
+
+test('a coin bought for the first time is followed before the swap leaves; where that fails, the swap goes on', async () => {
+  const { accountServices } = require('@/services/wallet/accountServices')
+  const { holderOf } = require('@/screens/wallet/state/account/holderOf')
+  const followed = () => app.getState().token.followed.map(({ id }) => id)
+  await app.openAccount()
+  await app.setUp(QIV_ID, XMR_ID)
+  await app.enter('selltoken', '10')
+  jest.spyOn(accountServices, 'addFollowingTokens').mockRejectedValueOnce(new Error('full'))
+  await sendAsShown()
+  await until(() => followed().includes(XMR_ID))
+
+  await app.setUp(QIV_ID, ETH_ID)
+  await app.enter('selltoken', '10')
+  const { ShadeDexV3 } = await require('chain-sdk').loadExchange()
+  const send = jest.spyOn(ShadeDexV3.prototype, 'createAndSendSwapRequestTx')
+  let stored: unknown
+  send.mockImplementationOnce(async () => {
+    const { account, wallet } = holderOf(app.getState())
+    stored = await accountServices.getFollowingTokens(account, wallet)
+    throw new (require('chain-sdk').MaybeSentError)('id')
+  })
+  await app.dispatch(app.actionFetchSwap())
+  expect(stored).toMatchObject([{ id: XMR_ID }, { id: ETH_ID }])
+  await until(() => followed().includes(ETH_ID))
+})

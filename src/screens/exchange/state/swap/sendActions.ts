@@ -1,9 +1,10 @@
 import isEqual from 'lodash/isEqual'
 import { isMaybeSent, PrivacyVersion, type PancakeTradeRequest, type SwapRequest, type TxResult } from 'chain-sdk'
 import { selectFormValues } from '@/components/form/state/formSelectors'
-import { change } from '@/components/form/state/formSlice'
+import { change, reset } from '@/components/form/state/formSlice'
 import { CONSTANT_COMMONS } from '@/constants/commons'
 import { MAX_FEE_PER_TX } from '@/constants/fees'
+import { followIncoming } from '@/screens/coins/state/tokenActions'
 import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
 import { payOnce } from '@/services/payOnce'
 import { inBackground } from '@/utils/async/inBackground'
@@ -105,15 +106,18 @@ export const actionFetchSwap = (): Thunk<Promise<TxResult | undefined>> => async
   try {
     if (disabledBtnSwap) return undefined
     dispatch(actionFetchingSwap(true))
-    const result = await dispatch(send())
+    const showBought = dispatch(followIncoming([swapSelector(getState()).buytoken]))
+    const result = await dispatch(send()).finally(showBought)
     if (isNewest()) dispatch(forgetQuotes())
     return result
   } catch (error) {
     showFailure(error)
     if (isMaybeSent(error) && isNewest()) {
       dispatch(forgetQuotes())
-      const { selltoken, buytoken, feetoken } = formConfigs
-      for (const field of [selltoken, buytoken, feetoken]) dispatch(change(FORM_SWAP, field, ''))
+      // Emptied field by field it would ask for an amount again, in red.
+      const { slippagetolerance } = selectFormValues(getState(), FORM_SWAP)
+      dispatch(reset(FORM_SWAP))
+      dispatch(change(FORM_SWAP, formConfigs.slippagetolerance, slippagetolerance))
     }
     return undefined
   } finally {

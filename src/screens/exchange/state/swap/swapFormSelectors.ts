@@ -135,12 +135,18 @@ export const isQuoteCurrentSelector = (state: RootState): boolean => {
   return inputAmountSelector(state)(field).originalAmount === (useMax ? sellAmount : question?.amount)
 }
 
-/** What the swap takes of the account's QIV, in base units. */
-export const neededQIVSelector = (state: RootState): number => {
-  const { payFeeByQIV, origininalFeeAmount } = feetokenDataSelector(state)
-  const { isMainCrypto, originalAmount } = sellInputTokenSelector(state)
-  const { networkfee } = swapSelector(state)
-  return networkfee + (payFeeByQIV ? origininalFeeAmount : 0) + (isMainCrypto ? originalAmount : 0)
+/** What the swap takes of each coin, in base units. */
+export const swapNeedsSelector = (state: RootState): Record<string, number> => {
+  const { feetoken, origininalFeeAmount } = feetokenDataSelector(state)
+  const { tokenId = '', originalAmount } = sellInputTokenSelector(state)
+  const taken = [
+    [QIV.id, swapSelector(state).networkfee],
+    [feetoken, origininalFeeAmount],
+    [tokenId, originalAmount],
+  ] as const
+  const needs: Record<string, number> = {}
+  for (const [id, amount] of taken) needs[id] = (needs[id] ?? 0) + amount
+  return needs
 }
 
 const balanceOf = ({ balanceStr, symbol = '' }: SwapInputAmount) => `${balanceStr ?? UNKNOWN} ${symbol}`

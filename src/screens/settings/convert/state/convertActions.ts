@@ -2,7 +2,7 @@ import type { ConvertProgress } from 'chain-sdk'
 import { QIV_ID } from '@/constants/tokenIds'
 import { ExHandler } from '@/errors/ExHandler'
 import { loggable } from '@/errors/loggable'
-import { loadMissingLists } from '@/screens/coins/state/tokenActions'
+import { followIncoming, loadMissingLists } from '@/screens/coins/state/tokenActions'
 import { defaultAccountSelector, switchAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
 import { walletSelector } from '@/screens/wallet/state/walletSlice'
 import { holdRestart } from '@/services/restartHold'
@@ -94,6 +94,11 @@ export const actionConvertCoins = (): Thunk<Promise<void>> => async (dispatch, g
     run === newestRun && convertCoinsSelector(getState()).isConverting && addressOf(getState()) === addressOf(state)
   const report = ((action: Parameters<Dispatch>[0]) => isShown() && dispatch(action)) as Dispatch
 
-  for (const coin of convertGetConvertStepSelector(state)) await convertCoin(state, coin, report)
+  const coins = convertGetConvertStepSelector(state)
+  const showConverted = dispatch(followIncoming(coins.map(({ tokenID }) => tokenID)))
+  for (const coin of coins) {
+    await convertCoin(state, coin, report)
+    showConverted()
+  }
   report(actionConverted())
 }

@@ -1,4 +1,6 @@
+import { useState } from 'react'
 import { StyleSheet } from 'react-native'
+import { countCoinMoves } from 'chain-sdk'
 import BtnQuestionDefault from '@/components/buttons/BtnQuestionDefault'
 import ButtonBasic from '@/components/buttons/ButtonBasic'
 import Text from '@/components/core/Text'
@@ -87,12 +89,12 @@ const StreamlineScreen = ({ onClearData, handleFetchData }: StreamLineProps) => 
   const { goBack } = useNavigation()
   const symbol = useAppSelector(state => selectedPrivacy(state).symbol ?? '')
   const streamLine = useStreamLine()
+  const [moves] = useState(countCoinMoves)
 
   const onGoBack = () => {
-    if (streamLine.isPending) {
-      onClearData()
-      handleFetchData?.()
-    }
+    if (streamLine.isPending) onClearData()
+    // Without an answer, too, coins may have been consolidated.
+    if (streamLine.isPending || countCoinMoves() > moves) handleFetchData?.()
     goBack()
   }
 

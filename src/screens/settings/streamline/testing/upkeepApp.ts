@@ -1,4 +1,5 @@
 import { AccountWallet, type Wallet } from 'chain-sdk'
+import { keyValueStore } from '@/platform/keyValueStore'
 import { createCoinStore } from '@/screens/coins/testing/coinStore'
 import { setListAccount } from '@/screens/wallet/state/account/accountActions'
 import { setWallet } from '@/screens/wallet/state/walletSlice'
@@ -17,6 +18,7 @@ export const upkeepApp = () => {
   })
   const openAccount = (PaymentAddress: string, value = 0) => {
     const child = [new AccountWallet('Anon', { PrivateKey: '', PaymentAddress } as AccountWallet['texts'])]
+    child[0]!.setStorageServices(keyValueStore)
     const wallet = { Name: 'test', MasterAccount: { child }, getAccountByName: () => child[0] }
     store.dispatch(setWallet(wallet as unknown as Wallet))
     store.dispatch(setListAccount([{ name: 'Anon', AccountName: 'Anon', PaymentAddress, value }]))
