@@ -1,4 +1,3 @@
-import { useEffect } from 'react'
 import { StyleSheet, useWindowDimensions } from 'react-native'
 import ActivityIndicator from '@/components/core/ActivityIndicator'
 import View from '@/components/core/View'
@@ -6,6 +5,7 @@ import { withGlobalModal } from '@/components/global-modal/withGlobalModal'
 import { withLayout_2 } from '@/components/layout/withLayout'
 import Tabs from '@/components/tabs/Tabs'
 import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
+import { useFocus } from '@/utils/navigation/useNavigation'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
 import PullList from '../components/PullList'
 import { actionGetHistories } from '../state/liquidity-history/liquidityHistoryActions'
@@ -72,7 +72,7 @@ const LiquidityHistoriesScreen = () => {
   const dispatch = useAppDispatch()
   const isNarrow = useWindowDimensions().width < 360
   const address = useAppSelector(state => defaultAccountSelector(state).PaymentAddress)
-  useEffect(() => void dispatch(actionGetHistories()), [dispatch, address])
+  useFocus(() => void dispatch(actionGetHistories()), address)
   return (
     <Tabs
       rootTabID={TABS.ROOT_TAB_HOME_LIQUIDITY_HISTORIES}

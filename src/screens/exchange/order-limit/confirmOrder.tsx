@@ -1,17 +1,16 @@
-import isEqual from 'lodash/isEqual'
 import { selectFormErrors } from '@/components/form/state/formSelectors'
 import { focus } from '@/components/form/state/formSlice'
-import { actionToggleModal, isUnderModal } from '@/components/global-modal/modalSlice'
+import { actionToggleModal } from '@/components/global-modal/modalSlice'
 import { nftTokenDataSelector } from '@/screens/wallet/state/account/accountSelectors'
 import type { RootState, Thunk } from '@/utils/store/state'
-import { findQIV } from '../components/faucet/findQIV'
+import { findCoins } from '../components/faucet/findCoins'
 import { findTicket } from '../components/tickets/findTicket'
 import TradeSuccessModal from '../components/trade/TradeSuccessModal'
 import { orderLimitDataSelector, sellInputAmountSelector } from '../state/order-limit/orderFormSelectors'
 import { poolSelectedDataSelector } from '../state/order-limit/orderLimitSelectors'
 import { actionFetchingBookOrder } from '../state/order-limit/orderLimitSlice'
 import { formConfigs } from '../state/order-limit/orderLimitState'
-import { actionBookOrder, orderOnScreen } from '../state/order-limit/orderTransactions'
+import { actionBookOrder, orderOnScreen, watchOrder } from '../state/order-limit/orderTransactions'
 
 const { formName, selltoken, buytoken, rate } = formConfigs
 
@@ -35,16 +34,16 @@ const hasTicket =
 
 /** The press on the order form's button; it ends when its outcome is on screen. */
 export const confirmOrder = (): Thunk<Promise<void>> => async (dispatch, getState) => {
-  if (isUnderModal(getState())) return
   if (orderLimitDataSelector(getState()).calculating || !poolSelectedDataSelector(getState())) return
 
   const pressed = orderOnScreen(getState())
-  const isWanted = () => isEqual(orderOnScreen(getState()), pressed)
-  const paysQIV = sellInputAmountSelector(getState()).isMainCrypto
-  // A field that refuses an amount of QIV may know an old balance only.
-  if (pressed && !pressed.isEmpty && (paysQIV || !faultyField(getState()))) {
-    const press = { needed: pressed.neededQIV, paysQIV, isWanted, setWaiting: actionFetchingBookOrder }
-    if (!(await dispatch(findQIV(press)))) return
+  const isWanted = watchOrder(getState)
+  const paysQIV = !!sellInputAmountSelector(getState()).isMainCrypto
+  // Before the fields are asked: one that refuses an amount may know no balance yet, or an old one.
+  if (pressed && !pressed.isEmpty) {
+    const hasOwnWords = () => paysQIV || !!faultyField(getState())
+    const press = { needs: pressed.needs, hasOwnWords, isWanted, setWaiting: actionFetchingBookOrder }
+    if (!(await dispatch(findCoins(press)))) return
   }
   const faulty = faultyField(getState())
   if (faulty) return void dispatch(focus(formName, faulty))

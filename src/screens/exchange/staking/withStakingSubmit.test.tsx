@@ -35,13 +35,13 @@ test('an amount that was typed for one account is gone with it', async () => {
   expect(field().props.value).toBe('')
 })
 
-test('after "may have been sent" the form is empty, and the same amount is held back even with another ticket', async () => {
+test('after "may have been sent" the form is empty, the stakes are read anew, and the same amount is held back even with another ticket', async () => {
   const first = stakingApp([stakeOf('a', 20)])
   first.client.stakeWithdrawRequestTx.mockRejectedValue(new MaybeSentError('tx'))
   openWith('5', first)
   fireEvent.press(button())
   await screen.findByText(/may have been sent/)
-  expect(field().props.value).toBe('')
+  expect([field().props.value, first.client.getStakingData.mock.calls.length]).toEqual(['', 1])
   screen.unmount()
 
   const again = stakingApp([stakeOf('b', 20)])

@@ -68,6 +68,8 @@ export const withStakingSubmit = <Props extends object>(Screen: ComponentType<Pr
     const error = useError(errorText)
     const [mayRetry, setMayRetry] = useState(false)
 
+    const reload = () => void dispatch(stakingActions.actionFetchCoins())
+
     const submit = <Request,>(
       send: (requests: readonly Request[], onSent: () => void) => Thunk<Promise<void>>,
       requests: readonly Request[],
@@ -83,7 +85,10 @@ export const withStakingSubmit = <Props extends object>(Screen: ComponentType<Pr
         } catch (failure) {
           setError(messageOf(failure, sent, requests.length))
           setMayRetry(!sent && !isMaybeSent(failure))
-          if (isMaybeSent(failure)) dispatch(reset(form.formName))
+          if (isMaybeSent(failure)) {
+            dispatch(reset(form.formName))
+            reload()
+          }
           return
         } finally {
           setSending(false)
@@ -103,8 +108,6 @@ export const withStakingSubmit = <Props extends object>(Screen: ComponentType<Pr
       })
       return isFound
     }
-
-    const reload = () => void dispatch(stakingActions.actionFetchCoins())
 
     // An amount that was typed for one account must not be sent by the next.
     useOnAccountChange(() => {

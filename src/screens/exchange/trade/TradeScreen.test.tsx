@@ -2,9 +2,10 @@ import { act, fireEvent, screen } from '@testing-library/react-native'
 import { actionToggleModal } from '@/components/global-modal/modalSlice'
 import { QIV_ID } from '@/constants/tokenIds'
 import { coinServiceClient } from '@/screens/coins/api/coinServiceClient'
-import { setListRead } from '@/screens/coins/state/tokenCreators'
+import { setListRead, setListToken } from '@/screens/coins/state/tokenCreators'
 import { renderRoutes } from '@/screens/wallet/testing/renderRoutes'
 import { setToastHost } from '@/services/toast'
+import { accountServices } from '@/services/wallet/accountServices'
 import FaucetModal from '../components/faucet/FaucetModal'
 import NFTTokenModal from '../components/tickets/NFTTokenModal'
 import ReviewOrder from '../components/trade/ReviewOrder'
@@ -89,7 +90,16 @@ test('the press stops at a faulty field, a missing fee, a missing ticket, an old
   // The form stays filled under the dialog.
   await press('Place sell order')
   await act(settle)
+  act(() => void app.dispatch(actionToggleModal()))
+  await press('Place sell order')
+  await act(settle)
   expect(exchange.createAndSendOrderRequestTx).toHaveBeenCalledTimes(1)
+
+  // Nobody has confirmed this one by accident.
+  type('Amount', '2')
+  await press('Place sell order')
+  await act(settle)
+  expect(exchange.createAndSendOrderRequestTx).toHaveBeenCalledTimes(2)
 })
 
 type Orders = ReturnType<typeof ordersApp>
@@ -115,6 +125,31 @@ test.each([
   await act(settle)
   expect(exchange.createAndSendOrderRequestTx).not.toHaveBeenCalled()
   expect(app.getState().modal.visible).toBe(false)
+})
+
+test.each([
+  ['came after the form was opened', false],
+  ['the account doesn’t follow yet', true],
+])('a press sells coins that %s, and the field tells of too few', async (_, isNew) => {
+  const orders = ordersApp()
+  const { app, exchange, balances } = orders
+  Object.assign(balances, { [QIV_ID]: 100, aaa: 0 })
+  await openSell(orders)
+  type('Amount', '1')
+  await press('Place sell order')
+  await act(settle)
+  screen.getByText('Your AAA balance is insufficient.')
+
+  balances['aaa'] = 8e9
+  if (isNew) {
+    act(() => void app.dispatch(setListToken([])))
+    const follow = jest.spyOn(accountServices, 'addFollowingTokens').mockResolvedValue()
+    const list = async () => (follow.mock.calls.length ? [{ id: 'aaa', amount: 0, loading: false }] : [])
+    jest.spyOn(accountServices, 'getFollowingTokens').mockImplementation(list)
+  }
+  await press('Place sell order')
+  await act(settle)
+  expect(exchange.createAndSendOrderRequestTx).toHaveBeenCalledTimes(1)
 })
 
 test('QIV that could not be read is neither called missing nor taken for granted, and the next press asks again', async () => {

@@ -1,7 +1,8 @@
-import { memo, useCallback, useEffect } from 'react'
+import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Notice from '@/components/common/Notice'
 import ActivityIndicator from '@/components/core/ActivityIndicator'
+import { useFocus } from '@/utils/navigation/useNavigation'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
 import { actionFetchOrderBook } from '../../state/chart/chartActions'
 import { chartSelector, orderBookSelector } from '../../state/chart/chartSelectors'
@@ -15,15 +16,15 @@ const styles = StyleSheet.create({
   spinner: { marginTop: 16 },
 })
 
-/** The open orders of the chart's pool. They are read when the view appears and when the pool changes. */
+/** The open orders of the chart's pool. They are read whenever the view appears, and when the pool changes. */
 const OrderBook = () => {
   const dispatch = useAppDispatch()
   const book = useAppSelector(orderBookSelector)
   const { poolid } = book
   const load = useAppSelector(state => chartSelector(state).orderBook.load)
-  const read = useCallback(() => void dispatch(actionFetchOrderBook()), [dispatch])
+  const read = () => void dispatch(actionFetchOrderBook())
 
-  useEffect(read, [read, poolid])
+  useFocus(read, poolid)
 
   if (!poolid) return null
   return (

@@ -108,6 +108,19 @@ test('who has no QIV for the network fee is shown the faucet, and comes back to 
   expect(await swaps()).toHaveLength(1)
 })
 
+test('coins that came after the form was opened are swapped by the first press', async () => {
+  await closeModal()
+  await showQuote({ [QIV]: 100e9 }, DOLLAR.tokenID, QIV, '1')
+  await pressSwap()
+  await until(() => screen.queryByText('Your balance is insufficient'))
+  expect(await swaps()).toHaveLength(0)
+
+  app.give(DOLLAR.tokenID, 5e6)
+  await pressSwap()
+  await until(() => app.getState().modal.visible)
+  expect(await swaps()).toHaveLength(1)
+})
+
 test('an exchange without a price says why once it is chosen, and the other keeps its own', async () => {
   const { Server } = require('@/services/wallet/Server')
   const network = await Server.getDefault()

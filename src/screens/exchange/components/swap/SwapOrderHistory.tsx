@@ -9,8 +9,9 @@ import { routeNames } from '@/constants/routeNames'
 import { FONT } from '@/theme/font'
 import { globalStyles } from '@/theme/globalStyles'
 import { useColors } from '@/theme/useColors'
-import { useNavigation } from '@/utils/navigation/useNavigation'
+import { useFocus, useNavigation } from '@/utils/navigation/useNavigation'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
+import { actionUpdateSwaps } from '../../state/swap/historyActions'
 import { swapHistorySelector, type SwapOrderView } from '../../state/swap/swapHistorySelectors'
 import { actionFetchedOrderDetail } from '../../state/swap/swapSlice'
 
@@ -57,9 +58,11 @@ interface SwapOrderHistoryProps {
   limit?: number
 }
 
-/** The user's swaps, newest first. The form's set-up loads them. */
+/** The user's swaps, newest first. The form's set-up loads them, and a return those that were still under way. */
 const SwapOrderHistory = ({ limit }: SwapOrderHistoryProps) => {
+  const dispatch = useAppDispatch()
   const { isFetching, isFetched, history } = useAppSelector(swapHistorySelector)
+  useFocus(() => dispatch(actionUpdateSwaps()))
   return (
     <FlatList
       data={limit ? history.slice(0, limit) : history}

@@ -11,15 +11,16 @@ import { formConfigs } from '../../state/swap/swapConstants'
 import {
   feetokenDataSelector,
   isQuoteCurrentSelector,
-  neededQIVSelector,
   sellInputTokenSelector,
   swapFormErrorSelector,
   swapInfoSelector,
+  swapNeedsSelector,
 } from '../../state/swap/swapFormSelectors'
 import { swapSelector } from '../../state/swap/swapSelectors'
 import { actionFetchingSwap, actionToggleProTab } from '../../state/swap/swapSlice'
-import { findQIV } from '../faucet/findQIV'
+import { findCoins } from '../faucet/findCoins'
 import TradeSuccessModal from '../trade/TradeSuccessModal'
+import { useStrayTap } from '../trade/useStrayTap'
 
 interface Options {
   /** Ends an edit that changes what is sent. */
@@ -45,6 +46,7 @@ export const useSwapConfirmation = ({ endEdit, startOver }: Options) => {
   const dispatch = useAppDispatch()
   const { getState } = useStore<RootState>()
   const { guard } = usePayGuard()
+  const isStray = useStrayTap(watchSwap)
   const [isWarning, setWarning] = useState(false)
   const mayAccept = useRef(false)
   // A press can itself end the edit of an amount. A price that came under the finger is one that nobody has read.
@@ -73,11 +75,12 @@ export const useSwapConfirmation = ({ endEdit, startOver }: Options) => {
     endEdit()
     const isUnread = !!atTouch.current && atTouch.current.quote !== shownQuote(getState())
     atTouch.current = undefined
-    const paysQIV = sellInputTokenSelector(getState()).isMainCrypto
-    // A field that refuses an amount of QIV may know an old balance only.
-    if (!isUnread && isQuoteShown(getState()) && (paysQIV || !wrongAmount(getState()))) {
-      const press = { needed: neededQIVSelector(getState()), paysQIV, isWanted: watchSwap(getState) }
-      if (!(await dispatch(findQIV({ ...press, setWaiting: actionFetchingSwap })))) return
+    const paysQIV = !!sellInputTokenSelector(getState()).isMainCrypto
+    // Before the fields are asked: one that refuses an amount may know no balance yet, or an old one.
+    if (!isUnread && isQuoteShown(getState())) {
+      const hasOwnWords = () => paysQIV || !!wrongAmount(getState())
+      const press = { needs: swapNeedsSelector(getState()), hasOwnWords, isStray, isWanted: watchSwap(getState) }
+      if (!(await dispatch(findCoins({ ...press, setWaiting: actionFetchingSwap })))) return
     }
     const state = getState()
     const errors = swapFormErrorSelector(state)

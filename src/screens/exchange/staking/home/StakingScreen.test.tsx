@@ -1,7 +1,10 @@
-import { act, fireEvent, screen } from '@testing-library/react-native'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { Text } from 'react-native'
+import { noteCoinsMoved } from 'chain-sdk'
 import { userMessages } from '@/errors/userMessages'
 import { actionFetchedNFT } from '@/screens/wallet/state/account/accountActions'
 import { renderRoutes } from '@/screens/wallet/testing/renderRoutes'
+import { useNavigation } from '@/utils/navigation/useNavigation'
 import { STAKING_MESSAGES } from '../../state/staking/stakingConstants'
 import { stakeOf, stakingApp } from '../../testing/stakingApp'
 import StakingDetail from '../withdraw/StakingDetailScreen'
@@ -21,6 +24,19 @@ test('another account’s stakes go at once, and its own follow', async () => {
   expect(screen.getByText('Stake now')).toBeTruthy()
   await screen.findByText('42')
   expect(client.getStakingData).toHaveBeenCalledTimes(1)
+})
+
+test('whoever comes back after a payment finds what came of it', async () => {
+  const { app, client } = stakingApp([stakeOf('a', 41)])
+  client.getStakingData.mockResolvedValue([stakeOf('a', 41)])
+  const StakingMoreCoins = () => <Text onPress={useNavigation().goBack}>Leave</Text>
+  renderRoutes(app, { Staking: StakingScreen, StakingMoreCoins }, { name: 'Staking' })
+  await waitFor(() => expect(client.getStakingData).toHaveBeenCalledTimes(1))
+  await fireEvent.press(await screen.findByText('Stake more'))
+  noteCoinsMoved()
+  client.getStakingData.mockResolvedValue([stakeOf('a', 42)])
+  await fireEvent.press(screen.getByText('Leave'))
+  await screen.findByText('42')
 })
 
 test('stakes that are not loaded never pass for none', async () => {

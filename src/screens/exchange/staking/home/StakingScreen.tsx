@@ -1,4 +1,5 @@
 import { useEffect } from 'react'
+import { areBalancesSettling } from 'chain-sdk'
 import BtnSecondary from '@/components/buttons/BtnSecondary'
 import View from '@/components/core/View'
 import AccountSelectButton from '@/components/header/AccountSelectButton'
@@ -6,8 +7,9 @@ import { withLayout_2 } from '@/components/layout/withLayout'
 import Tabs from '@/components/tabs/Tabs'
 import { routeNames } from '@/constants/routeNames'
 import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
-import { useNavigation } from '@/utils/navigation/useNavigation'
+import { useFocus, useNavigation } from '@/utils/navigation/useNavigation'
 import { useAppSelector } from '@/utils/store/state'
+import { coinsLoadSelector } from '../../state/staking/stakeSelectors'
 import { LOAD_DELAY, STAKING_MESSAGES, TABS } from '../../state/staking/stakingConstants'
 import { stakingSelector } from '../../state/staking/stakingSelector'
 import { layout } from '../styles'
@@ -17,7 +19,7 @@ import StakingPortfolio from './StakingPortfolio'
 import StakingRewardsHeader from './StakingRewardsHeader'
 import { withTicketBottomBar } from './withTicketBottomBar'
 
-const Staking = ({ handleFetchData, onFreeData }: StakingDataProps) => {
+const Staking = ({ handleFetchData, handleFetchCoins, onFreeData }: StakingDataProps) => {
   const { navigate } = useNavigation()
   const paymentAddress = useAppSelector(state => defaultAccountSelector(state).paymentAddress)
   const isStaking = useAppSelector(stakingSelector.isExistStakingSelector)
@@ -29,6 +31,11 @@ const Staking = ({ handleFetchData, onFreeData }: StakingDataProps) => {
       onFreeData()
     }
   }, [paymentAddress, handleFetchData, onFreeData])
+  const isLoaded = !!useAppSelector(coinsLoadSelector)
+  // Whoever comes back after a payment finds it here.
+  useFocus(() => {
+    if (isLoaded && areBalancesSettling()) handleFetchCoins()
+  })
 
   return (
     <>
