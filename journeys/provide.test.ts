@@ -167,15 +167,15 @@ test('rewards and a provision come back to the last unit, and the history tells 
   )
 })
 
-test('a withdrawal whose answer is lost leaves the field, and is not made again', async () => {
+test('a withdrawal whose answer is lost leaves the field, leads back to the home, and is not made again', async () => {
   const withdraw = async () => {
+    await text('Withdraw').click()
     await part('withdraw-choice').filter({ hasText: 'USDT' }).click()
     await field().fill('1')
     await button('Withdraw provisions').click()
     await text(/may have been sent/).waitFor()
   }
   await openHome()
-  await text('Withdraw').click()
   // More than once: the browser repeats the request by itself on each connection that it has open.
   journey.network.controls.fail({ path: 'create-unstake', connection: 'lost', times: 100 })
   await withdraw()

@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent } from 'react'
 import RoundCornerButton from '@/components/buttons/RoundCornerButton'
 import ExpandableInfoRow from '@/components/common/ExpandableInfoRow'
 import Text from '@/components/core/Text'
-import Header from '@/components/header/Header'
 import { screenWrapper } from '@/components/layout/screenWrapper'
 import ScrollViewBorder from '@/components/layout/ScrollViewBorder'
 import { withLayout_2 } from '@/components/layout/withLayout'
@@ -14,6 +13,7 @@ import { withdrawProvision } from '../api/provideApi'
 import { AmountField, Line } from '../components/amount/AmountField'
 import { withAmountInput, type AmountInputProps } from '../components/amount/withAmountInput'
 import { paramsWrapper } from '../components/paramsWrapper'
+import RequestHeader from '../components/request/RequestHeader'
 import { useServiceRequest, type RequestProps } from '../components/request/useServiceRequest'
 import { useSuccessDialog, type SuccessProps } from '../components/request/useSuccessDialog'
 import { checkWithdrawAmount } from '../models/amountChecks'
@@ -73,11 +73,11 @@ const withProvisionSubmit = screenWrapper((props: SubmitProps) => {
 })
 
 const Provision = (props: FormProps & RequestProps) => {
-  const { coin, inputText, error, disable, mayRetry, onConfirm } = props
+  const { coin, inputText, error, disable, mayRetry, isSent, onConfirm } = props
   const isOff = !!error || !inputText || disable
   return (
     <>
-      <Header title={`Withdraw ${coin.symbol} provision`} />
+      <RequestHeader title={`Withdraw ${coin.symbol} provision`} isSent={isSent} />
       <ScrollViewBorder keyboardShouldPersistTaps="handled">
         <AmountField {...props} />
         <Line />

@@ -1,6 +1,5 @@
 import RoundCornerButton from '@/components/buttons/RoundCornerButton'
 import Text from '@/components/core/Text'
-import Header from '@/components/header/Header'
 import { screenWrapper } from '@/components/layout/screenWrapper'
 import ScrollViewBorder from '@/components/layout/ScrollViewBorder'
 import { withLayout_2 } from '@/components/layout/withLayout'
@@ -11,6 +10,7 @@ import { withAccount, type AccountProps } from '@/screens/wallet/components/with
 import { useNavigation } from '@/utils/navigation/useNavigation'
 import { withdrawReward } from '../api/provideApi'
 import { AmountField, Line } from '../components/amount/AmountField'
+import RequestHeader from '../components/request/RequestHeader'
 import { useServiceRequest, type RequestProps } from '../components/request/useServiceRequest'
 import { useSuccessDialog, type SuccessProps } from '../components/request/useSuccessDialog'
 import { sendSignedRequest } from '../state/signedRequest'
@@ -52,10 +52,10 @@ const withRewardsSubmit = screenWrapper(({ account, wallet, onSuccess }: Account
 })
 
 const Rewards = (props: RewardParams & RequestProps) => {
-  const { totalRewardsNonLock, displayFullTotalRewardsNonLock, error, disable, mayRetry, onConfirm } = props
+  const { totalRewardsNonLock, displayFullTotalRewardsNonLock, error, disable, mayRetry, isSent, onConfirm } = props
   return (
     <>
-      <Header title="Withdraw rewards" />
+      <RequestHeader title="Withdraw rewards" isSent={isSent} />
       <ScrollViewBorder>
         <AmountField inputText={displayFullTotalRewardsNonLock} symbol={QIV.symbol} />
         <Line />

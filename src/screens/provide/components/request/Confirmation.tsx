@@ -3,12 +3,12 @@ import RoundCornerButton from '@/components/buttons/RoundCornerButton'
 import ExpandableInfoRow from '@/components/common/ExpandableInfoRow'
 import RefreshControl from '@/components/core/RefreshControl'
 import Text from '@/components/core/Text'
-import Header from '@/components/header/Header'
 import ScrollViewBorder from '@/components/layout/ScrollViewBorder'
 import { coinInputStyles } from '@/screens/exchange/components/styles/coinInputStyles'
 import { stakeConfirmStyles as styles } from '@/screens/exchange/components/styles/stakeConfirmStyles'
 import { fittingSize } from '@/theme/fittingSize'
 import { useColors } from '@/theme/useColors'
+import RequestHeader from './RequestHeader'
 import type { RequestProps } from './useServiceRequest'
 
 interface ConfirmationProps extends RequestProps {
@@ -37,12 +37,13 @@ const Confirmation = ({
   error,
   disable,
   mayRetry,
+  isSent,
   onConfirm,
   refreshing,
   onRefresh,
 }: ConfirmationProps) => (
   <>
-    <Header title="Confirmation" />
+    <RequestHeader title="Confirmation" isSent={isSent} />
     <ScrollViewBorder refreshControl={<RefreshControl refreshing={refreshing} onRefresh={onRefresh} />}>
       <View testID="provide-confirmation">
         <View style={styles.mainInfo}>

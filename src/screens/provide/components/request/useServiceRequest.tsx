@@ -18,6 +18,8 @@ export interface RequestProps {
   onConfirm: () => void
   /** The request has failed, and no money has moved. */
   mayRetry: boolean
+  /** Money has moved, or may have. */
+  isSent: boolean
   refreshing: boolean
   /** The way out of a failure. */
   onRefresh: () => void
@@ -60,13 +62,15 @@ export const useServiceRequest = (
     if (succeeded) onSuccess()
   }
 
+  const isSent = !!outcome && (outcome.isFinal || !!outcome.unreported)
   const clearFailure = () => setOutcome(last => (last?.isFinal ? last : undefined))
 
   return {
     error: useError(disable && isLate ? NO_VERIFICATION : outcome?.message),
     disable: disable || !!outcome?.isFinal,
     onConfirm: () => void confirm(),
-    mayRetry: !!outcome && !outcome.isFinal && !outcome.unreported,
+    mayRetry: !!outcome && !isSent,
+    isSent,
     refreshing,
     onRefresh: () => {
       if (disable || isPaying) return
