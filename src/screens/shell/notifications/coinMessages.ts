@@ -2,7 +2,7 @@ import { noteCoinsMoved } from 'chain-sdk'
 import { routeNames } from '@/constants/routeNames'
 import { selectedPrivacyTokenID } from '@/screens/coins/state/coinLookup'
 import { listedCoinIds, readBalances } from '@/screens/coins/state/loadBalance'
-import { actionFetch } from '@/screens/history/state/historyActions'
+import { actionFetch, actionFetchTx } from '@/screens/history/state/historyActions'
 import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
 import { inBackground } from '@/utils/async/inBackground'
 import { currentScreenSelector } from '@/utils/navigation/navigationSlice'
@@ -27,10 +27,11 @@ export const updateCoins =
     noteCoinsMoved()
     void dispatch(readBalances(tokenIds))
     const state = getState()
-    const isOnScreen = currentScreenSelector(state) === routeNames.WalletDetail
+    if (!tokenIds.includes(selectedPrivacyTokenID(state) ?? '')) return
     // Any other time the coin's screen reads its history itself, when it comes to the front.
-    if (isOnScreen && tokenIds.includes(selectedPrivacyTokenID(state) ?? ''))
-      inBackground(dispatch(actionFetch({ isQuiet: true })))
+    const screen = currentScreenSelector(state)
+    if (screen === routeNames.WalletDetail) inBackground(dispatch(actionFetch({ isQuiet: true })))
+    if (screen === routeNames.TxHistoryDetail) inBackground(dispatch(actionFetchTx()))
   }
 
 /** Many messages can arrive at once, and one of them in two forms. */

@@ -6,6 +6,8 @@ import { answerRequests } from '@/platform/testing/http'
 import { notificationCentre } from '@/platform/testing/localNotifications'
 import { pushService } from '@/platform/testing/push'
 import { setListToken } from '@/screens/coins/state/tokenCreators'
+import { actionSetSelectedTx } from '@/screens/history/state/historySlice'
+import type { HistoryViewItem } from '@/screens/history/state/historyTypes'
 import { setAccount, setListAccount } from '@/screens/wallet/state/account/accountActions'
 import { MASTER_KEY_TYPES } from '@/screens/wallet/state/master-key/masterKeyTypes'
 import { startSwitch } from '@/screens/wallet/state/master-key/switchMasterKey'
@@ -43,11 +45,17 @@ const storeWithKeys = () => {
 
 /** Puts the account's wallet into the store. */
 const openAccount = (): Thunk<Promise<undefined>> => async dispatch => {
-  dispatch(setWallet({ Name: 'Alice', getAccountByName: () => ({ name: 'Savings', getTxsHistory }) } as never))
+  dispatch(
+    setWallet({
+      Name: 'Alice',
+      getAccountByName: () => ({ name: 'Savings', getTxsHistory, getTxHistoryByTxID }),
+    } as never),
+  )
   dispatch(setListAccount([{ ...account, name: 'Savings', PaymentAddress: 'own' }]))
   return undefined
 }
 const getTxsHistory = jest.fn(async () => ({}))
+const getTxHistoryByTxID = jest.fn(async () => undefined)
 
 const balancesOf =
   (amount: number): typeof accountServices.getBalances =>
@@ -225,14 +233,18 @@ test('a return to the app reads the listed coins: the system shows what came mea
   expect(store.getState().token.followed[0]!.amount).toBe(9)
 })
 
-test('a coin that is on screen when its message is tapped shows its latest history', async () => {
+test.each([
+  ['WalletDetail', 'its latest history', getTxsHistory],
+  ['TxHistoryDetail', 'how the opened entry stands now', getTxHistoryByTxID],
+])('when a message tells of the coin on %s, that shows %s', async (screen, _what, read) => {
   const store = storeWithKeys()
   await store.dispatch(openAccount())
   store.dispatch(setSelectedPrivacy(QIV))
-  store.dispatch(actionSetCurrentScreen('WalletDetail'))
+  store.dispatch(actionSetSelectedTx({ txId: 'sent' } as HistoryViewItem))
+  store.dispatch(actionSetCurrentScreen(screen))
   const message = normalizedData({ TypeNotification: 'deposit-update' })
   await store.dispatch(actionNavigate(message, { navigate: jest.fn() }))
-  expect(getTxsHistory).toHaveBeenCalledTimes(1)
+  expect(read).toHaveBeenCalledTimes(1)
 })
 
 test('the service learns of a new account, but of no balance', async () => {
