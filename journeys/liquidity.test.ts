@@ -86,7 +86,7 @@ test('the whole share comes back, and a text that is no number removes nothing',
   await field('QIV').fill('101')
   await text('Your balance is insufficient.').first().waitFor()
   await field('QIV').fill('1,5')
-  await text('Must be a number').waitFor()
+  await text(/^Must be a number/).waitFor()
   // The loads of the opening hold the button too.
   await until(async () => !(await page.getByRole('progressbar').count()))
   await button('Remove liquidity').click()
@@ -151,7 +151,9 @@ test('the confirmation that a message opens sends nothing that the form refuses,
   }
   await openContribute()
   await (await confirm('1,5')).click()
-  await text('Must be a number').last().waitFor()
+  await text(/^Must be a number/)
+    .last()
+    .waitFor()
   await back()
   await (await confirm('10')).dblclick()
   await text(/^Please wait a few minutes/).waitFor()

@@ -44,7 +44,7 @@ test('what can’t be sent says why', async () => {
   for (const [amount, error] of [
     ['abc', 'Must be a number'],
     ['-1', 'Amount must be greater than 0.000000001 QIV'],
-    ['1,5', 'Must be a number'],
+    ['1,5', 'Must be a number. Decimal separator: point (see Settings)'],
     ['0.0000000009', 'Amount must be greater than 0.000000001 QIV'],
     ['9'.repeat(5000), 'Max amount you can withdraw is 1999.999999907 QIV'],
   ] as const) {
@@ -162,7 +162,7 @@ test('with a decimal comma, Max sends everything but the fee', async () => {
   await Promise.all([page.waitForEvent('load'), page.getByRole('switch', { name: 'Decimal Separator' }).click()])
   await openSend(page, 'QIV')
   await fillSend(page, '1.5', bob)
-  await text('Must be a number').waitFor()
+  await text('Must be a number. Decimal separator: comma (see Settings)').waitFor()
   await field('max-button').click()
   expect(await field('amount-input').inputValue()).toMatch(/^\d{4},\d{9}$/)
   await field('submit-btn').click()

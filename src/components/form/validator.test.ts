@@ -18,7 +18,7 @@ test.each<[string, Validate, unknown, string | undefined]>([
   ['required', validator.required(), ' \n', 'Required'],
   ['required', validator.required(), 0, undefined],
   ['required', validator.required({ message: 'Name it' }), '', 'Name it'],
-  ['number', validator.number(), '1,000', 'Must be a number'],
+  ['number', validator.number(), '1,000', 'Must be a number. Decimal separator: point (see Settings)'],
   ['number', validator.number(), 2 ** 53 - 1, undefined],
   ['number', validator.number(), String(-(2 ** 53)), 'This number is too large!'],
   ['amount', validator.combinedAmount, '0.00', 'Please enter an amount greater than 0'],
@@ -63,7 +63,7 @@ test('numbers follow the decimal comma', () => {
   applyDecimalSeparator(',')
   expect(firstError(validator.combinedAmount, '0,5')).toBeUndefined()
   expect(firstError(validator.combinedAmount, '0,0')).toBe('Please enter an amount greater than 0')
-  expect(firstError(validator.number(), '0.5')).toBe('Must be a number')
+  expect(firstError(validator.number(), '0.5')).toBe('Must be a number. Decimal separator: comma (see Settings)')
   expect(firstError(validator.minValue(1500.5), '1')).toBe('Must be at least 1.500,5')
 })
 

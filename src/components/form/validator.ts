@@ -2,7 +2,7 @@ import { isKeyOrPhrase } from 'chain-sdk'
 import { MESSAGES } from '@/constants/messages'
 import { checkOldPaymentAddress, checkPaymentAddress } from '@/services/wallet/paymentAddress'
 import { formatUtils } from '@/utils/numbers/formatUtils'
-import { toNumber } from '@/utils/numbers/userNumber'
+import { separatorFault, toNumber } from '@/utils/numbers/userNumber'
 import { isBtcAddress } from '@/utils/text/isBtcAddress'
 import type { ValidationRule } from './state/fieldRules'
 
@@ -40,7 +40,7 @@ const number =
   ({ message }: Options = {}): ValidationRule =>
   value => {
     const read = value ? toNumber(value) : 0
-    if (Number.isNaN(read)) return message || 'Must be a number'
+    if (Number.isNaN(read)) return message || separatorFault(String(value)) || 'Must be a number'
     return Math.abs(read) > Number.MAX_SAFE_INTEGER ? message || 'This number is too large!' : undefined
   }
 

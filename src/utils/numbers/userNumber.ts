@@ -26,6 +26,15 @@ const readDecimal = (text: string): number => (/^\s*0[box]/i.test(text) ? NaN : 
 export const toNumber = (value: unknown, removeGroups = false): number =>
   typeof value === 'string' ? readDecimal(normalise(value, removeGroups)) : Number(value)
 
+/**
+ * What to say of a text that is no number and holds the other sign; nothing of any other text. A phone's keypad may
+ * have only the sign of its region, and nothing else on a form leads to the setting.
+ */
+export const separatorFault = (text: string): string | undefined =>
+  text.includes(getGroupSeparator()) && Number.isNaN(toNumber(text))
+    ? `Must be a number. Decimal separator: ${getDecimalSeparator() === '.' ? 'point' : 'comma'} (see Settings)`
+    : undefined
+
 /** As `toNumber`, with every digit of a long text. */
 export const toExactNumber = (value: unknown, removeGroups = false): BigNumber => {
   if (typeof value !== 'string') return new Decimal((value as Amount) ?? NaN)

@@ -7,6 +7,7 @@ import { change, focus } from '@/components/form/state/formSlice'
 import { validator } from '@/components/form/validator'
 import Divider from '@/components/layout/Divider'
 import { routeNames } from '@/constants/routeNames'
+import { isWholeOnly } from '@/screens/coins/models/isWholeOnly'
 import type { CoinView, MaybeCoin } from '@/screens/coins/state/coinLookup'
 import { useNavigation } from '@/utils/navigation/useNavigation'
 import { useAppDispatch, useAppSelector, type Thunk } from '@/utils/store/state'
@@ -42,11 +43,8 @@ const styles = StyleSheet.create({
   percents: { marginTop: 16 },
 })
 
-const numberRule = validator.number()
-
-/** Coins that were issued on the chain itself come in whole units. */
-const amountRules = (coin?: MaybeCoin) =>
-  coin?.isQuorlanToken ? validator.combinedNanoAmount : validator.combinedAmount
+const amountRules = (coin: MaybeCoin = {}) =>
+  isWholeOnly(coin) ? validator.combinedNanoAmount : validator.combinedAmount
 
 const choosePair =
   (token1Id: string, token2Id: string): Thunk =>
@@ -85,15 +83,6 @@ const OrderLimitForm = () => {
         })
       : maxAmountValidatorForSellInput(sell)
 
-  const emptyAmountUnlessNumber = (text: string) => {
-    if (side && numberRule(text)) dispatch(change(formName, side, ''))
-  }
-
-  const typeAmount = (text: string) => {
-    dispatch(actionSetPercent(0))
-    emptyAmountUnlessNumber(text)
-  }
-
   const pressPercent = (key: string) => {
     // A share of nothing would be an amount of 0.
     if (sell.tokenData?.isBalanceUnknown) return
@@ -127,7 +116,7 @@ const OrderLimitForm = () => {
             label="Amount"
             symbol={traded.symbol}
             validate={[...amountRules(traded.tokenData), limitRule]}
-            onChange={typeAmount}
+            onChange={() => dispatch(actionSetPercent(0))}
             onPressSymbol={() => pick(tradedCoins, ({ tokenId = '' }) => dispatch(choosePair(tokenId, pool.token2Id)))}
           />
           <Divider dividerStyled={styles.divider} />
@@ -137,7 +126,6 @@ const OrderLimitForm = () => {
             label="Limit price"
             symbol={rateToken?.symbol}
             validate={amountRules(rateToken)}
-            onChange={emptyAmountUnlessNumber}
             onPressSymbol={() => pick(priceCoins, ({ tokenId = '' }) => dispatch(choosePair(pool.token1Id, tokenId)))}
           />
         </>

@@ -24,7 +24,7 @@ const openWith = (amount: string, { app } = stakingApp([stakeOf('a', 20)])) => {
 
 test('a text that the field refuses is not withdrawn as another number', () => {
   openWith('1,5')
-  expect(screen.getByText('Must be a number')).toBeTruthy()
+  expect(screen.getByText(/^Must be a number/)).toBeTruthy()
   expect(button()).toBeDisabled()
 })
 

@@ -34,7 +34,13 @@ const type = (label: string, text: string) => fireEvent.changeText(screen.getByL
 const typed = (label: string) => screen.getByLabelText(label).props['value']
 const press = (text: string) => act(async () => fireEvent.press(screen.getByText(text)))
 
-test('percent buttons fill the amount and clear it again; what is no number empties it', async () => {
+/** Each key adds to what the field has kept of those before. */
+const typeKeys = (label: string, text: string) => {
+  type(label, '')
+  for (const key of text) type(label, typed(label) + key)
+}
+
+test('percent buttons fill the amount and clear it again; the fields keep what is typed, number or not', async () => {
   await openSell()
   await press('50% ')
   expect(typed('Amount')).toBe('4')
@@ -42,11 +48,10 @@ test('percent buttons fill the amount and clear it again; what is no number empt
   await press('50% ')
   expect(typed('Amount')).toBe('0')
 
-  type('Amount', '1,5')
-  expect(typed('Amount')).toBe('')
-  type('Amount', '1')
-  type('Limit price', '1.2.3')
-  expect([typed('Amount'), typed('Limit price')]).toEqual(['', '1.2.3'])
+  typeKeys('Amount', '0,05')
+  typeKeys('Limit price', '1.2.3')
+  expect([typed('Amount'), typed('Limit price')]).toEqual(['0,05', '1.2.3'])
+  screen.getByText('Must be a number. Decimal separator: point (see Settings)')
   screen.getByText('Must be a number')
 })
 
@@ -202,11 +207,13 @@ test('the screen does not wait for a list of pools that the start never asked fo
   await screen.findByText('Place buy order')
 })
 
-test('a price that can’t be written without its coin’s details is no missing entry', async () => {
+test('a price that can’t be written without its coin’s details is no missing entry, and may have a fraction', async () => {
   jest.spyOn(coinServiceClient, 'get').mockRejectedValue(new Error('offline'))
   const orders = ordersApp([poolOf('aaa', 'unread')])
   orders.app.dispatch(setListRead('shadeTokens', 'failed'))
   await openSell(orders)
   screen.getByText('The details of these coins could not be loaded.')
   expect(screen.queryByText('Required')).toBeNull()
+  type('Limit price', '0.5')
+  expect(screen.queryByText('Must be a integer number')).toBeNull()
 })

@@ -3,7 +3,7 @@ import type { ComponentType } from 'react'
 import NothingToShow from '@/components/layout/NothingToShow'
 import { convertUtils } from '@/utils/numbers/convertUtils'
 import { useAppSelector } from '@/utils/store/state'
-import { amountText } from '../state/trade/amountTexts'
+import { amountText, readTyped } from '../state/trade/amountTexts'
 import type { TradeOrder } from '../state/trade/sendTrade'
 import { tradeSelector, tradingFeeSelector } from '../state/trade/tradeSelectors'
 import type { TradeQuote, TradeRoute, TradeToken } from '../state/trade/tradeTypes'
@@ -65,7 +65,7 @@ const usePreview = (): Preview | undefined => {
   const { tradingFee } = useAppSelector(tradingFeeSelector)()
   if (!isCoin(inputToken) || !isCoin(outputToken)) return undefined
 
-  const paid = convertUtils.toOriginalAmount(convertUtils.toNumber(params.inputText, true), inputToken.shadeDecimals)
+  const paid = convertUtils.toOriginalAmount(readTyped(String(params.inputText)), inputToken.shadeDecimals)
   // The fee rows read the form's state, so no other fee may be sent.
   const isOrder = isAmount(inputValue) && isAmount(minimumAmount) && fee === shownFee
   return {

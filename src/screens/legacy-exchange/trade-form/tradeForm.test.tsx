@@ -127,7 +127,8 @@ test('the minimum follows the slippage, also back from one that is out of range,
   expect(screen.getByText('Enter a number from 0 to 99.99.')).toBeTruthy()
   expect(previewButton()).toBeDisabled()
   await setSlippage('15')
-  await setSlippage('15x')
+  await setSlippage('1,5')
+  expect(screen.getByText('Must be a number. Decimal separator: point (see Settings)')).toBeTruthy()
   expect(amounts()).toEqual(['1', '42.07'])
 
   await fireEvent.press(screen.getByLabelText('FAST'))

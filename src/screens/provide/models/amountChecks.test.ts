@@ -2,6 +2,7 @@ import { MESSAGES } from '@/utils/exchange/dexConstants'
 import { checkProvideAmount, checkWithdrawAmount, readAmount, writeAmount, type AmountRules } from './amountChecks'
 
 const { BALANCE_INSUFFICIENT: TOO_MUCH, NOT_ENOUGH_QIV_NETWORK_FEE: NO_FEE, MUST_BE_INTEGER: FRACTION } = MESSAGES
+const SEPARATOR = 'Must be a number. Decimal separator: point (see Settings)'
 const atLeast = (min: string) => `Please enter a number greater than or equal to ${min}.`
 
 const qiv = (qivBalance: number, inputMin = 100): AmountRules => ({
@@ -23,7 +24,7 @@ test.each([
   ['', qiv(0), '', false],
   ['0.00000005', qiv(1e9), atLeast('0.0000001'), false],
   ['abc', qiv(1e9), atLeast('0.0000001'), false],
-  ['1,000', qiv(1e13), atLeast('0.0000001'), false],
+  ['1,000', qiv(1e13), SEPARATOR, false],
   ['1.000000001', qiv(1e9), TOO_MUCH, false],
   ['0.0000002', qiv(300, 200), '', false],
   ['0.0000003', qiv(300, 200), '', true],
@@ -41,7 +42,7 @@ test.each([
 
 test.each([
   ['0', 9, atLeast('0.000000001')],
-  ['1,000', 0, atLeast('1')],
+  ['1,000', 0, SEPARATOR],
   ['1.5', 0, FRACTION],
   ['5.0000000009', 9, ''],
   ['5.000000001', 9, TOO_MUCH],

@@ -1,6 +1,7 @@
 import { MESSAGES, MIN_INPUT } from '@/utils/exchange/dexConstants'
 import { convertUtils } from '@/utils/numbers/convertUtils'
 import { formatUtils } from '@/utils/numbers/formatUtils'
+import { separatorFault } from '@/utils/numbers/userNumber'
 
 /** Amounts are base units. */
 export interface AmountRules {
@@ -35,6 +36,8 @@ export const checkProvideAmount = (text: string, rules: AmountRules): { error: s
   const { inputToken, inputBalance, inputMin = MIN_INPUT, qivBalance, isQiv = false } = rules
   const refuse = (error: string) => ({ error, payOnOrigin: false })
   if (!text) return refuse('')
+  const fault = separatorFault(text)
+  if (fault) return refuse(fault)
   const amount = readAmount(text, inputToken.shadeDecimals)
   if (amount > ((isQiv ? qivBalance : undefined) ?? inputBalance)) return refuse(MESSAGES.BALANCE_INSUFFICIENT)
   if (amount < inputMin) return refuse(MESSAGES.GREATER_OR_EQUAL(inputMin, inputToken.shadeDecimals))
@@ -45,6 +48,8 @@ export const checkProvideAmount = (text: string, rules: AmountRules): { error: s
 
 export const checkWithdrawAmount = (text: string, balance: number, decimals?: number): string => {
   if (!text) return ''
+  const fault = separatorFault(text)
+  if (fault) return fault
   const amount = readAmount(text, decimals)
   if (amount < MIN_INPUT) return MESSAGES.GREATER_OR_EQUAL(MIN_INPUT, decimals)
   if (!Number.isInteger(amount)) return MESSAGES.MUST_BE_INTEGER

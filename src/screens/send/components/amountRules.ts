@@ -2,6 +2,7 @@ import { useEffect, useMemo, useState } from 'react'
 import type { ValidationRule } from '@/components/form/state/fieldRules'
 import { validator } from '@/components/form/validator'
 import { detectToken } from '@/screens/coins/api/detectToken'
+import { isWholeOnly } from '@/screens/coins/models/isWholeOnly'
 import { balanceRead } from '@/screens/coins/state/balanceReads'
 import type { MaybeCoin } from '@/screens/coins/state/coinLookup'
 import { toNumber } from '@/utils/numbers/userNumber'
@@ -42,7 +43,7 @@ export const useAmountRules = (coin: MaybeCoin, minAmountText: string, maxAmount
   const max = useSettled(maxAmountText)
   const symbol = symbolOf(coin)
   const atNone = useShortfallText(coin.tokenId, max === maxAmountText)
-  const isWholeOnly = !!coin.isQuorlanToken || detectToken.isshadeNEO(coin.tokenId)
+  const isWhole = isWholeOnly(coin) || detectToken.isshadeNEO(coin.tokenId)
 
   return useMemo(() => {
     const minAmountValidator = ruleFor(min, limit =>
@@ -56,9 +57,9 @@ export const useAmountRules = (coin: MaybeCoin, minAmountText: string, maxAmount
     const validateAmount = [
       minAmountValidator,
       maxAmountValidator,
-      ...(isWholeOnly ? validator.combinedNanoAmount : []),
+      ...(isWhole ? validator.combinedNanoAmount : []),
       ...validator.combinedAmount,
     ]
     return { validateAmount, minAmountValidator, maxAmountValidator }
-  }, [atNone, isWholeOnly, max, min, symbol])
+  }, [atNone, isWhole, max, min, symbol])
 }

@@ -3,17 +3,20 @@ import { Device } from '@/services/node/Device'
 import { Server } from '@/services/wallet/Server'
 import type { ServerRecord } from '@/services/wallet/ServerRecord'
 import type { Thunk } from '@/utils/store/state'
-import { actionFetchedDevices, actionFetchedServer } from './settingSlice'
+import { actionFetchedDevices, actionFetchedServer, settingSelector } from './settingSlice'
 
-/** Reads the node devices stored on the phone. Never rejects: an unreadable list shows as an empty one. */
-export const actionFetchDevices = (): Thunk<Promise<void>> => async dispatch => {
-  let devices: Device[] = []
+/**
+ * Reads the node devices stored on the phone. Never rejects: after a failure they stay as they were last read. A list
+ * that was never readable counts as empty, else no keychain could ever be deleted.
+ */
+export const actionFetchDevices = (): Thunk<Promise<void>> => async (dispatch, getState) => {
   try {
-    devices = (await LocalStore.getListDevices()).map(stored => Device.getInstance(stored))
+    const stored = await LocalStore.strict.getListDevices()
+    dispatch(actionFetchedDevices(stored.map(Device.getInstance)))
   } catch (error) {
     console.debug('DEVICES', error)
+    dispatch(actionFetchedDevices(settingSelector(getState()).devices ?? []))
   }
-  dispatch(actionFetchedDevices(devices))
 }
 
 /** Reads the selected network. Never rejects. */

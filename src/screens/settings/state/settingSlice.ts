@@ -7,8 +7,8 @@ import type { RootState } from '@/utils/store/state'
 /** The user's display choices. */
 export interface SettingState {
   defaultServerId: number
-  /** The node devices stored on the phone. */
-  devices: readonly Device[]
+  /** The node devices stored on the phone, once they were read. */
+  devices?: readonly Device[]
   server: Partial<ServerRecord> | null
   /** Amounts below 1 show at most 5 fraction digits. */
   decimalDigits: boolean
@@ -29,7 +29,6 @@ declare module '@/utils/store/state' {
 
 const initialState: SettingState = {
   defaultServerId: 1,
-  devices: [],
   server: null,
   decimalDigits: true,
   isToggleUSD: true,

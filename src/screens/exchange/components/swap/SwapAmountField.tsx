@@ -5,6 +5,7 @@ import Field from '@/components/form/state/Field'
 import { change } from '@/components/form/state/formSlice'
 import { validator } from '@/components/form/validator'
 import { routeNames } from '@/constants/routeNames'
+import { isWholeOnly } from '@/screens/coins/models/isWholeOnly'
 import type { CoinView } from '@/screens/coins/state/coinLookup'
 import { useNavigation } from '@/utils/navigation/useNavigation'
 import { useAppDispatch, useAppSelector, type RootState } from '@/utils/store/state'
@@ -33,7 +34,7 @@ const SwapAmountField = ({ side }: { side: typeof selltoken | typeof buytoken })
     isSell ? maxAmountValidatorForSellInput(sellInputTokenSelector(state)) : undefined,
   )
   const overBalance = token.tokenId && shortfall && shortfallText(token, shortfall)
-  const amountRules = isSell && token.isQuorlanToken ? validator.combinedNanoAmount : validator.combinedAmount
+  const amountRules = isSell && isWholeOnly(token) ? validator.combinedNanoAmount : validator.combinedAmount
   const rules = useMemo(() => [...amountRules, () => overBalance], [amountRules, overBalance])
 
   // A browser lets a read-only field take the focus, and a phone takes it from a field that turns read-only. Neither

@@ -8,6 +8,7 @@ import Field from '@/components/form/state/Field'
 import { validator } from '@/components/form/validator'
 import { actionToggleModal } from '@/components/global-modal/modalSlice'
 import { ExHandler } from '@/errors/ExHandler'
+import { isWholeOnly } from '@/screens/coins/models/isWholeOnly'
 import { FONT } from '@/theme/font'
 import { inBackground } from '@/utils/async/inBackground'
 import { useAppDispatch, useAppSelector, type RootState } from '@/utils/store/state'
@@ -113,7 +114,7 @@ const FeeInput = () => {
   const dispatch = useAppDispatch()
   const types = useAppSelector(feeTypesSelector)
   const isPancake = useAppSelector(platformIdSelectedSelector) === KEYS_PLATFORMS_SUPPORTED.pancake
-  const isWhole = useAppSelector(state => !!feetokenDataSelector(state).isQuorlanToken)
+  const isWhole = useAppSelector(state => isWholeOnly(feetokenDataSelector(state)))
   const problem = useAppSelector(feeProblemSelector)
   const rules = useMemo(
     () => [...(isWhole ? validator.combinedNanoAmount : validator.combinedAmount), () => problem],

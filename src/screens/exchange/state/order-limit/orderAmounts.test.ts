@@ -7,8 +7,8 @@ const usd = (amount: number) => ({ tokenId: 'usd', symbol: 'USD', shadeDecimals:
 test.each([
   [0.987654321, { shadeDecimals: 9 }, '0.9876', '0.9876'],
   [43150.789, { shadeDecimals: 6 }, '43150.78', '43,150.78'],
-  [0.00019, { shadeDecimals: 9 }, '0.00019', '0.0001'],
-  [0.000012349, { shadeDecimals: 6 }, '0.00001234', '0.00001'],
+  [0.00019, { shadeDecimals: 9 }, '0.00019', '0.00019'],
+  [0.000012349, { shadeDecimals: 6 }, '0.00001234', '0.000012'],
   [2.75, { shadeDecimals: 0, isQuorlanToken: true }, '2', '2'],
 ])('a pool price of %d starts the form close to the market', (price, coin, rate, rateStr) => {
   expect(priceTexts(price, coin)).toEqual({ rate, rateStr })

@@ -64,7 +64,7 @@ const SIGNIFICANT_DIGITS = 4
 export const priceTexts = (price: number, { shadeDecimals, isQuorlanToken }: MaybeCoin = {}) => {
   const units = convertUtils.toOriginalAmount(price, shadeDecimals)
   const shown = asShown(units, shadeDecimals)
-  // Cut to the digits that are shown, 0.00019 would be offered for 0.0001.
+  // Cut to the digits that are shown, 0.01999 would be offered for 0.0199.
   const close = new Decimal(price).precision(SIGNIFICANT_DIGITS, BigNumber.ROUND_DOWN)
   return {
     rate: shown.isNaN() ? '' : writePlain(!isQuorlanToken && close.gt(shown) ? close : shown),

@@ -1,5 +1,6 @@
 import { convertUtils } from '@/utils/numbers/convertUtils'
 import { formatUtils } from '@/utils/numbers/formatUtils'
+import { getGroupSeparator } from '@/utils/numbers/separators'
 import { guarded } from './guarded'
 import { feesPaidIn, type Fees } from './tradeFees'
 import type { TradeToken } from './tradeTypes'
@@ -14,14 +15,21 @@ export const priceText = (price: number, soldSymbol = '', boughtSymbol = ''): st
   return `${figure} ${soldSymbol} / ${boughtSymbol}`
 }
 
+/** Reads grouped digits, since the form itself writes them. Other commas stand for a decimal point: "0,05" is not 5. */
+export const readTyped = (text: string): number => {
+  const [first = '', ...groups] = text.trim().split(getGroupSeparator())
+  const isGrouped = /^[1-9]\d{0,2}$/.test(first) && groups.every(group => /^\d{3}(?!\d)/.test(group))
+  return convertUtils.toNumber(text, isGrouped)
+}
+
 /** A fraction of a coin without decimals is left as it is, for the form to refuse. */
 export const baseUnits = (text: string, { shadeDecimals }: { shadeDecimals?: number }): number =>
-  convertUtils.toOriginalAmount(convertUtils.toNumber(text, true), shadeDecimals, shadeDecimals !== 0)
+  convertUtils.toOriginalAmount(readTyped(text), shadeDecimals, shadeDecimals !== 0)
 
-/** Writes out a small number that came in exponent form. */
+/** Writes out a small number that came in exponent form. One that is still being typed stays. */
 export const getText = guarded('TRADE GET INPUT TEXT WITH ERROR: ', (text: string, decimals: number): string => {
-  const written = text.includes('e-') ? String(formatUtils.toFixed(convertUtils.toNumber(text, true), decimals)) : text
-  return written === 'NaN' ? '' : written
+  const value = text.includes('e-') ? readTyped(text) : NaN
+  return Number.isNaN(value) ? text : String(formatUtils.toFixed(value, decimals))
 })
 
 type Input = Fees & { inputToken: TradeToken }
@@ -30,7 +38,7 @@ type Input = Fees & { inputToken: TradeToken }
 export const getInputValue = guarded(
   'TRADE GET INPUT VALUE WITH ERROR: ',
   ({ inputText, inputToken, ...fees }: Input & { inputText?: string }): number =>
-    fees.feeToken && inputText && convertUtils.toNumber(inputText, true) > 0
+    fees.feeToken && inputText && readTyped(inputText) > 0
       ? baseUnits(inputText, inputToken) - feesPaidIn(inputToken, fees)
       : 0,
 )

@@ -27,6 +27,8 @@ test.each([
   ['1,000.0000000009', 'MEDIUM', { inputValue: 1000e9 - 100 }],
   ['1e-7', 'MEDIUM', { inputText: '0.0000001', inputValue: 0, minimumAmount: 0, outputText: '0' }],
   ['0.01', 'FASTEST', { inputValue: -90_000_100, minimumAmount: 0, outputText: '0' }],
+  ['1.5e-', 'MEDIUM', { inputText: '1.5e-', inputValue: 0 }],
+  ['0,05', 'MEDIUM', { inputText: '0,05', inputValue: 0 }],
   ['abc', 'MEDIUM', { inputText: 'abc', inputValue: 0, minimumAmount: 0, outputText: '0' }],
   ['', 'MEDIUM', { inputText: '', inputValue: 0, minimumAmount: 0, outputText: '0' }],
 ])('"%s" QIV at %s: the fees come off the input', (text, priority, amounts) => {

@@ -6,7 +6,7 @@ import { screenWrapper } from '@/components/layout/screenWrapper'
 import { HELPER_CONSTANT } from '@/constants/helper'
 import { COLORS } from '@/theme/colors'
 import { MESSAGES } from '@/utils/exchange/dexConstants'
-import { convertUtils } from '@/utils/numbers/convertUtils'
+import { separatorFault, toNumber } from '@/utils/numbers/userNumber'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
 import { actionChangeInputText, actionChangeSlippage } from '../../state/trade/formActions'
 import { tradeSelector } from '../../state/trade/tradeSelectors'
@@ -56,7 +56,7 @@ export const enhanceSlippage = screenWrapper(function useSlippage() {
   const { slippageText, slippage, lastUsedSlippage, inputText } = useAppSelector(tradeSelector)
 
   const onChangeSlippage = (text: string) => {
-    const typed = convertUtils.toNumber(text, true)
+    const typed = toNumber(text)
     const isNew = !Number.isNaN(typed) && typed !== slippage
     dispatch(actionUpdateSlippage({ slippageText: text, ...(isNew && { slippage: typed }) }))
     // Above 100 the output is wiped and the last used slippage stays: coming back to that, the effect sees no change.
@@ -71,8 +71,11 @@ export const enhanceSlippage = screenWrapper(function useSlippage() {
 })
 
 export const withSlippageError = screenWrapper(function useSlippageError() {
-  const { slippage } = useAppSelector(tradeSelector)
-  return { error: slippage < 0 || slippage >= 100 ? OUT_OF_RANGE : undefined }
+  const { slippage, slippageText } = useAppSelector(tradeSelector)
+  const fault = separatorFault(slippageText)
+  if (fault) return { error: { warning: '', error: fault } }
+  const isInRange = slippage >= 0 && slippage < 100 && !Number.isNaN(toNumber(slippageText))
+  return { error: isInRange ? undefined : OUT_OF_RANGE }
 })
 
 export default enhanceSlippage(withSlippageError(memo(SlippageInput)))

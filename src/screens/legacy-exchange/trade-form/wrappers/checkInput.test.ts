@@ -11,6 +11,7 @@ test.each<[string, Partial<CheckedInput> & { tradingFee?: number }, string]>([
   ['', { qivBalance: 0 }, ''],
   ['x', {}, 'Please enter a number greater than or equal to 0.01.'],
   ['x', sellsQIV, 'Please enter a number greater than 0.0000001.'],
+  ['0,05', {}, 'Must be a number. Decimal separator: point (see Settings)'],
   ['0.0000001', sellsQIV, 'Please enter a number greater than 0.0000001.'],
   ['0.000000101', sellsQIV, ''],
   ['0.009', {}, 'Please enter a number greater than or equal to 0.01.'],

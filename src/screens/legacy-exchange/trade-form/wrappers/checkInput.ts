@@ -1,5 +1,7 @@
 import { MESSAGES, MIN_INPUT, QIV_ID } from '@/utils/exchange/dexConstants'
 import { convertUtils } from '@/utils/numbers/convertUtils'
+import { separatorFault } from '@/utils/numbers/userNumber'
+import { readTyped } from '../../state/trade/amountTexts'
 import { guarded } from '../../state/trade/guarded'
 import type { Form } from './formProps'
 
@@ -13,7 +15,9 @@ export const checkInput = guarded('TRADE VALIDATE WITH ERROR: ', (input: Checked
   if (!inputText) return ''
 
   const decimals = inputToken.shadeDecimals
-  const typed = convertUtils.toNumber(inputText, true)
+  const typed = readTyped(inputText)
+  const fault = Number.isNaN(typed) && separatorFault(inputText)
+  if (fault) return fault
   const amount = Number.isNaN(typed) ? 0 : convertUtils.toOriginalAmount(typed, decimals, decimals !== 0)
   if (inputFee && amount <= inputFee) return MESSAGES.GREATER(inputFee, decimals)
   if (amount < MIN_INPUT) return MESSAGES.GREATER_OR_EQUAL(MIN_INPUT, decimals)

@@ -1,7 +1,5 @@
 import { useState } from 'react'
 import { screenWrapper } from '@/components/layout/screenWrapper'
-import { formatUtils } from '@/utils/numbers/formatUtils'
-import { toNumber } from '@/utils/numbers/userNumber'
 import { readAmount, writeAmount, type AmountRules } from '../../models/amountChecks'
 
 export interface AmountInputProps {
@@ -20,10 +18,7 @@ export const withAmountInput = screenWrapper(
     return {
       inputText,
       inputValue: readAmount(inputText, shadeDecimals),
-      onChangeInputText: typed => {
-        const text = typed.includes('e-') ? String(formatUtils.toFixed(toNumber(typed, true), shadeDecimals)) : typed
-        setText(text === 'NaN' ? '' : text)
-      },
+      onChangeInputText: setText,
       onMax: () => setText(writeAmount(inputBalance, shadeDecimals)),
     }
   },
