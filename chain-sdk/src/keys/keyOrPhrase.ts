@@ -2,7 +2,8 @@ import { wordlist } from '@scure/bip39/wordlists/english.js'
 import { readKeyText, TextKind, type TextKindNumber } from './text'
 
 const LONGEST_WORD = 8
-const SHORTEST_PHRASE = 12
+/** Of twelve. Who knows these soon guesses the rest, and other texts hardly ever have as many in a row. */
+const MOST_OF_PHRASE = 8
 
 let words: Set<string> | undefined
 const knownWords = () => (words ??= new Set(wordlist))
@@ -28,11 +29,25 @@ const isKey = (text: string, harmless = ADDRESSES): boolean => {
   return kind !== undefined && !harmless.includes(kind)
 }
 
-/** Private keys begin with "Dim4". One that lost a sign, or has one too many, is as good as whole: that is soon guessed. */
-const MOST_OF_KEY = /Dim4.{36}|\b(im4|Dm4|Di4|Dim|m4)\w{36}/
+/** How the private keys of a phrase's first accounts begin. */
+const KEY_START = 'Dim4n'
+const KEY_LENGTH = 55
+
+/** Whether a text is a private key without its first signs, which are no secret. */
+const isEndOfKey = (text: string): boolean => {
+  const missing = KEY_LENGTH - text.length
+  return missing > 0 && missing <= KEY_START.length && isKey(KEY_START.slice(0, missing) + text)
+}
+
+/** A key that lost a few signs, or has some too many, is as good as whole: that is soon guessed. */
+const MOST_OF_KEY = /Dim4.{36}|\b(DIM4|dim4|im4|Dm4|Di4|Dim)\w{36}|\b(m4|4n)\w{44,56}\b/
 
 /** A long address may hold the first signs of a key by chance: one of this chain, or of those like XMR's. */
 const isLongAddress = (text: string): boolean => !!readKeyText(text) || /^[48]\w{94}(\w{11})?$/.test(text)
+
+const haveKey = (parts: readonly string[], harmless = ADDRESSES): boolean =>
+  parts.some(part => isKey(part, harmless) || isEndOfKey(part)) ||
+  MOST_OF_KEY.test(parts.filter(part => !isLongAddress(part)).join(' '))
 
 /**
  * Whether a text is a key of the chain other than an address, most of a private key, or a recovery phrase: something
@@ -41,23 +56,21 @@ const isLongAddress = (text: string): boolean => !!readKeyText(text) || /^[48]\w
 export const isKeyOrPhrase = (text: string): boolean => {
   const joined = text.replace(/\s/g, '')
   // A back-up copies a key with its name before it.
-  const parts = joined.split(/\W/)
-  if (parts.some(part => isKey(part)) || MOST_OF_KEY.test(parts.filter(part => !isLongAddress(part)).join(' ')))
-    return true
+  if (haveKey(joined.split(/\W/))) return true
   // A phrase is also to be known while it is typed. No address is of small letters alone, or of capitals; in the long
   // ones of other chains a few words stand by chance, and ten in none.
   return countWords(joined) >= (/^.?([a-z]+|[A-Z]+)$/.test(joined) ? 3 : 10)
 }
 
 /**
- * Whether a text that may say anything, like a scanned one, holds a secret key or a recovery phrase. Other texts have
- * many words of phrases as well, but not in a row.
+ * Whether a text that may say anything, like a scanned one or a memo, holds a secret key, a recovery phrase, or most
+ * of either. Other texts have many words of phrases as well, but not in a row.
  */
 export const holdsSecret = (text: string): boolean => {
   let row = 0
-  const endsPhrase = (word: string) => (row = knownWords().has(word) ? row + 1 : 0) === SHORTEST_PHRASE
+  const endsPhrase = (word: string) => (row = knownWords().has(word) ? row + 1 : 0) === MOST_OF_PHRASE
   return (
-    text.split(/\W/).some(part => isKey(part, PUBLIC)) ||
+    haveKey(text.split(/\W/), PUBLIC) ||
     text
       .toLowerCase()
       .split(/[^a-z]+/)

@@ -48,7 +48,7 @@ export const phraseToSeed = async (phrase: string): Promise<Uint8Array> => {
   if (!exact || !validateMnemonic(phrase, wordlist)) {
     throw new SdkError(
       ErrorNumber.INVALID_PHRASE,
-      'This is not a valid recovery phrase. Please check the spelling and order of its words. Write them without capital letters, with single blanks between them.',
+      'This is not a valid recovery phrase. Please check the spelling and order of its words. Write only the words, without capital letters, with single blanks between them.',
     )
   }
   return (await platformSeed(phrase)) ?? mnemonicToSeed(phrase)

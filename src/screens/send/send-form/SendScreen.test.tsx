@@ -180,7 +180,7 @@ describe('a send', () => {
 
   test.each([
     [QIV_ID, 'abc', 'Must be a number'],
-    [QIV_ID, '1,5', 'Must be a number'],
+    [QIV_ID, '1,5', 'Must be a number. Decimal separator: point (see Settings)'],
     [QIV_ID, '-1', 'Amount must be greater than 0.000000001 QIV'],
     [QIV_ID, '0.0000000001', 'Amount must be greater than 0.000000001 QIV'],
     [QIV_ID, '5', 'Max amount you can withdraw is 4.9999999 QIV'],
@@ -447,6 +447,22 @@ describe('an unshield', () => {
     expect(button()).toBeEnabled()
     await type('Memo', '43')
     expect(button()).toBeDisabled()
+  })
+
+  test('a key in the memo goes nowhere, and another memo in its place does', async () => {
+    await open('xmr')
+    service['ota/generate'] = body => (body['Memo'] ? quote(body) : { data: { Error: { Code: -1027 } } })
+    await fill('1', OUTSIDE)
+    requests = []
+    await type('Memo', 'Alice: Dim4n1ep2mHNd7F3eNMGRWS9pUHrBFwPbRsdGSo6p6iMYX6w76848Wh')
+    await rest()
+    screen.getByText(MESSAGES.KEY_OR_PHRASE)
+    expect(requests).toEqual([])
+    expect(button()).toBeDisabled()
+    await type('Memo', '42')
+    await rest()
+    expect(sent('ota/generate')).toMatchObject([{ Memo: '42' }])
+    expect(button()).toBeEnabled()
   })
 
   test.each([

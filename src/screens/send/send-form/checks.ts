@@ -1,7 +1,9 @@
 import { useEffect } from 'react'
-import type { Validate } from '@/components/form/state/fieldRules'
+import { holdsSecret } from 'chain-sdk'
+import type { Validate, ValidationRule } from '@/components/form/state/fieldRules'
 import { validator } from '@/components/form/validator'
 import { screenWrapper } from '@/components/layout/screenWrapper'
+import { MESSAGES } from '@/constants/messages'
 import { selectedPrivacy } from '@/screens/coins/state/coinLookup'
 import { useNavigation } from '@/utils/navigation/useNavigation'
 import { useAppSelector } from '@/utils/store/state'
@@ -37,9 +39,11 @@ export const enhanceAddressValidation = screenWrapper(function useAddressValidat
   return { ...kind, validateAddress: kind.isExternalAddress ? outsideRules : insideRules }
 })
 
+const noSecret: ValidationRule = memo => (holdsSecret(String(memo ?? '')) ? MESSAGES.KEY_OR_PHRASE : undefined)
+
 export const enhanceMemoValidation = screenWrapper(function useMemoValidation() {
   const { isMemoRequired } = useAppSelector(feeDataSelector).userFees
-  return { validateMemo: isMemoRequired ? [validator.required()] : [] }
+  return { validateMemo: [isMemoRequired && validator.required(), noSecret] }
 })
 
 /** Hands a portal coin with a Bitcoin address over to the portal's form. */

@@ -99,6 +99,7 @@ test.each<[string, MaybeCoin, () => unknown, boolean]>([
   ['no deposit address', { isShadeToken: false }, () => {}, true],
   ['silent', {}, () => portal.handleCheckIsPortalToken.mockRejectedValue(new Error('silent')), true],
   ['Can not add portal', btc, () => portal.handleAddPortalShieldingAddresss.mockResolvedValue(false), true],
+  ['named no minimum', btc, () => portal.handleGetPortalMinShieldAmount.mockResolvedValue(undefined), true],
   ['not compatible', btc, () => portal.handleGenerateShieldingAddress.mockRejectedValue(incompatible), false],
 ])('the failure "%s" ends the wait without an address', async (message, coin, spoil, isPortalCompatible) => {
   spoil()

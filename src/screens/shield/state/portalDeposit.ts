@@ -71,6 +71,8 @@ export const actionPortalFetch =
         actionGetPortalMinShieldAmt({ accountWallet, tokenID }),
         actionGeneratePortalShieldAddress({ accountWallet, tokenID, qlnAddress }),
       ])
+      // A deposit below it is lost, so the address is shown with it or not at all.
+      if (!(Number(minimum ?? NaN) >= 0)) throw new Error('The portal named no minimum.')
       await actionAddPortalShieldAddress({ accountWallet, qlnAddress, shieldingAddress: address })
       if (!isOpen()) return
       const min = formatUtils.amountFull(minimum, selectedPrivacy.shadeDecimals)

@@ -1,4 +1,5 @@
 import uniqueId from 'lodash/uniqueId'
+import { holdsSecret } from 'chain-sdk'
 import { ErrorCode } from '@/errors/ErrorCode'
 import type { Failure } from '@/errors/Failure'
 import type { SelectedPrivacy } from '@/screens/coins/models/SelectedPrivacy'
@@ -118,7 +119,7 @@ export const actionFetchFee =
       dispatch(actionFetchingFee())
       await dispatch(actionInitEstimateFee({ screen }))
       if (!isNewest() || !coin.isWithdrawable || screen !== 'UnShield') return
-      if (addressFault(address, coin.currencyType)) return
+      if (addressFault(address, coin.currencyType) || holdsSecret(inputs.memo ?? '')) return
       const isAccepted = await dispatch(actionValAddr(address, childSelectedPrivacy))
       if (isAccepted && isNewest()) await dispatch(actionFetchUserFees(inputs))
     } catch (error) {
