@@ -14,6 +14,12 @@ test('keeps a value until its time is over', () => {
   expect(getCache('key')).toBeNull()
 })
 
+test('a value has ended once the clock was set back to before it', () => {
+  cache('key', 'value', 40_000)
+  jest.setSystemTime(Date.now() - 3_600_000)
+  expect(getCache('key')).toBeNull()
+})
+
 test.each([
   [0, 2],
   ['', 2],
@@ -57,6 +63,15 @@ test.each<[string, (reject: (error: Error) => void) => void]>([
   expect(await Promise.all(answers)).toEqual(['value', 'value'])
   sent[0]!.reject(new Error('no'))
   expect([await first, await ask(), sent.length]).toEqual(['Error: no', 'value', 2])
+})
+
+test('nobody waits longer for a request that hangs because the clock was set back', async () => {
+  const { sent, ask } = service()
+  void ask()
+  jest.setSystemTime(Date.now() - 3_600_000)
+  void ask()
+  await jest.advanceTimersByTimeAsync(5000)
+  expect(sent).toHaveLength(2)
 })
 
 test('a service that fails gets no request for each who waits', async () => {

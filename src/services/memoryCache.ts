@@ -2,7 +2,9 @@
 interface Entry {
   data: unknown
   /** Wall-clock time in ms. */
-  expiredTime: number
+  cachedAt: number
+  /** In ms. */
+  lifetime: number
 }
 
 export const caches = new Map<string, Entry>()
@@ -37,13 +39,16 @@ export const KEYS = {
 /** A request under way for the key is older than this value: its answer won't replace it. */
 export const cache = (key: string, data: unknown, lifetime: number): void => {
   underWay.delete(key)
-  caches.set(key, { data, expiredTime: Date.now() + lifetime })
+  caches.set(key, { data, cachedAt: Date.now(), lifetime })
 }
 
 /** The value itself, not a copy: who changes it changes the cached one. Null when absent or expired. */
 export const getCache = <Value>(key: string): Value | null => {
   const entry = caches.get(key)
-  return entry && entry.expiredTime > Date.now() ? (entry.data as Value) : null
+  if (!entry) return null
+  const age = Date.now() - entry.cachedAt
+  // One from the future is of unknown age: the clock was set back, and would keep it until then.
+  return age >= 0 && age < entry.lifetime ? (entry.data as Value) : null
 }
 
 const request = async <Value>(
@@ -72,7 +77,8 @@ const share = <Value>({ answer, startedAt }: Request, ask: () => Promise<Value>)
       if (!hasAsked) ask().then(resolve, reject)
       hasAsked = true
     }
-    const timer = setTimeout(askOnce, startedAt + SHARED_FOR - Date.now())
+    // Never longer, though the clock may have been set back since.
+    const timer = setTimeout(askOnce, Math.min(SHARED_FOR, startedAt + SHARED_FOR - Date.now()))
     const end = (settle: () => void) => {
       clearTimeout(timer)
       settle()

@@ -1,4 +1,4 @@
-import { isMaybeSent, MaybeSentError } from 'chain-sdk'
+import { isMaybeSent, MaybeSentError, TX_VALIDITY } from 'chain-sdk'
 import { keyValueStore } from '@/platform/keyValueStore'
 import { pressAlertButton, shownAlerts } from '@/platform/testing/alert'
 import { memoryStore } from '@/platform/testing/keyValueStore'
@@ -39,6 +39,7 @@ test('two at once are one', async () => {
 
 test.each([
   ['later', UNDECIDED_FOR],
+  ['once the clock was set to another month', 40 * 24 * 60 * 60_000],
   ['once the clock was set back', -2 * UNDECIDED_FOR],
 ])('after a lost answer only that payment is held back, and %s the user must insist', async (_, passed) => {
   await failing(new MaybeSentError('txId'))
@@ -49,6 +50,12 @@ test.each([
   jest.spyOn(Date, 'now').mockReturnValue(Date.now() + passed)
   expect(await answering('Cancel')).toBe(true)
   expect(await answering('Send again')).toBe(false)
+})
+
+test('while the chain may still take a payment in doubt, nobody is asked whether to repeat it', async () => {
+  await failing(new MaybeSentError('txId'))
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + TX_VALIDITY * 1000)
+  await expect(payOnce(toBob, paid)).rejects.toThrow(/ in a minute, you can send it again/)
 })
 
 test.each([

@@ -22,7 +22,8 @@ const KEY = '$payments-in-doubt'
 export { KEY as PAYMENTS_IN_DOUBT_KEY }
 /** Only when the chain takes the transaction no more is the history the last word; a minute on top for the clocks. */
 export const UNDECIDED_FOR = (TX_VALIDITY + 60) * 1000
-const REMEMBERED_FOR = 24 * 60 * 60_000
+/** Longer than a clock is ever wrong: once forgotten, the payment could be made again without a question. */
+const REMEMBERED_FOR = 365 * 24 * 60 * 60_000
 
 /** Unlike other failures it is shown alone: trying again won't help. */
 export class NotStoredError extends Error {

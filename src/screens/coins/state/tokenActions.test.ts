@@ -14,7 +14,8 @@ let app: typeof import('./tokenActions') &
   typeof import('@/services/memoryCache') &
   Pick<typeof import('@/utils/async/wait'), 'until'> &
   typeof import('@/services/wallet/accountServices') &
-  typeof import('@/screens/wallet/state/account/accountActions')
+  typeof import('@/screens/wallet/state/account/accountActions') &
+  Pick<typeof import('@/screens/wallet/state/account/accountSelectors'), 'defaultAccountSelector'>
 
 beforeAll(async () => {
   devnet = await startDevnet({ port: 0, blockTime: 0 })
@@ -22,6 +23,7 @@ beforeAll(async () => {
   // Addresses are fixed when the app loads.
   app = {
     ...require('@/screens/wallet/state/account/accountActions'),
+    ...require('@/screens/wallet/state/account/accountSelectors'),
     ...require('./loadBalance'),
     ...require('./tokenActions'),
     ...require('@/services/memoryCache'),
@@ -78,12 +80,15 @@ test('a balance that can’t be read is 0, and its coin no longer loading', asyn
 test('what was read for one account never shows in another', async () => {
   store.dispatch(app.setListToken([{ id: BTC_ID, amount: 0, loading: false }]))
   const reading = store.dispatch(app.getBalance(BTC_ID))
-  const others = [store.dispatch(app.actionAddFollowToken(ETH_ID)), store.dispatch(app.updateBalances([BTC_ID]))]
+  const others = [app.actionAddFollowToken(ETH_ID), app.updateBalances([BTC_ID]), app.updateQIV()].map(read =>
+    store.dispatch<Promise<unknown>>(read),
+  )
   choose('Other')
   store.dispatch(app.getBalanceStart(BTC_ID))
   expect(await reading).toBe(700)
   await Promise.all(others)
   expect([followed(), store.getState().token.isGettingBalance]).toEqual([[[BTC_ID, 0]], [BTC_ID]])
+  expect(app.defaultAccountSelector(store.getState()).value).toBeUndefined()
 })
 
 test('a coin is followed for the next account though the list still names those of the one before', async () => {

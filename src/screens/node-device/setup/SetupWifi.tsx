@@ -38,7 +38,7 @@ const SetupWifi = ({ setStep, ...options }: WifiSetupOptions & { setStep: (step:
   const goOn = () => {
     if (backToQRCode) return setStep(1)
     // The step before has its "Next" in the same place: a double tap there would give the device no password.
-    if (!form.password && Date.now() - shownAt < DOUBLE_TAP_MS) return
+    if (!form.password && Math.abs(Date.now() - shownAt) < DOUBLE_TAP_MS) return
     if (!steps.length && !isPossiblePassword(form.password)) return setTooShort(true)
     void press(form)
   }

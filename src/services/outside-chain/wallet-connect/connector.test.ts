@@ -11,6 +11,7 @@ import { memorySecrets } from '@/platform/testing/secureStore'
 import { LISTEN_ON, LONGEST_RETURN, SEND_TIMEOUT } from './bridgeLine'
 import { openConnector, type Connector } from './connector'
 import { seal } from './envelope'
+import { UNKNOWN_CHAIN } from './session'
 
 // The published client plays the wallet, so that ours is held against another reading of the protocol.
 
@@ -255,16 +256,18 @@ test.each(['standing', 'new'])('over a slow %s line too, the last move is known 
   expect(app.getState().chainId).toBe(56)
 })
 
-test('a move counts although the clock was set back before it', async () => {
+test('after a clock was set back the chain is unclear only until the wallet moves again', async () => {
   const { app, wallet } = await connect()
   await app.catchUp()
-  for (const [chainId, id] of [
-    [56, Date.now()],
-    [1, Date.now() - 3_600_000],
+  const hourAgo = Date.now() - 3_600_000
+  for (const [chainId, id, known] of [
+    [56, Date.now(), 56],
+    [1, hourAgo, UNKNOWN_CHAIN],
+    [56, hourAgo + 1000, 56],
   ] as const) {
     move(wallet, chainId, id)
     await app.catchUp()
-    expect(app.getState().chainId).toBe(chainId)
+    expect(app.getState().chainId).toBe(known)
   }
 })
 

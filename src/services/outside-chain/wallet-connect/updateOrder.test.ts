@@ -18,11 +18,20 @@ test.each<[string, unknown[], unknown]>([
   expect(chains.findLast(Boolean)).toBe(expected)
 })
 
-test('whatever its id, an update counts after an earlier handover, and an end always does', () => {
+test('a lower id may be late from the handover, or follow a clock that was set back: that leaves the chain unclear', () => {
   const current = followUpdates()
-  const [first, second] = [{}, {}]
-  current(MS, { approved: true, chainId: 1 }, first)
-  expect(current(5, { approved: true, chainId: 56 }, second)).toMatchObject({ chainId: 56 })
-  expect(current(4, { approved: true, chainId: 1 })).toMatchObject({ chainId: 1 })
-  expect(current(1, { approved: false }, second)).toEqual({ approved: false })
+  const chainAfter = (id: number, chainId: number, handover?: object) =>
+    current(id, { approved: true, chainId }, handover)?.['chainId']
+  expect(chainAfter(MS + 3000, 1, {})).toBe(1)
+  expect([chainAfter(MS + 2000, 56), chainAfter(MS + 1000, 1)]).toEqual(['unclear', 'unclear'])
+  expect(chainAfter(MS + 4000, 56)).toBe(56)
+  expect([chainAfter(6, 56, {}), chainAfter(5, 1, {})]).toEqual([56, 'unclear'])
+  expect(chainAfter(7, 1)).toBe(1)
+})
+
+test('the end of a session counts whatever its id', () => {
+  const current = followUpdates()
+  const handover = {}
+  current(MS, { approved: true, chainId: 1 }, handover)
+  expect(current(1, { approved: false }, handover)).toEqual({ approved: false })
 })

@@ -10,9 +10,10 @@ const orderOf = (id: unknown) => {
 }
 
 /**
- * Follows one session's updates and gives each that still counts. They count as they come: ids follow the wallet's
- * clock, which may be set back, or its counter, which may start anew. Only what the bridge held needs them, since it
- * hands that over newest first. An id that says otherwise leaves the chain unclear, until the wallet names it again.
+ * Follows one session's updates and gives each that still counts. What the bridge held comes newest first, all else as it
+ * was sent. A lower id than the last may be either: the bridge may pause for long while it hands over, and ids follow the
+ * wallet's clock, which may be set back, or its counter, which may start anew. Where they can't tell, the chain is
+ * unclear, until the wallet names it again.
  */
 export const followUpdates = () => {
   let newest: { handover?: Handover | undefined; order: number; chainId: unknown } = { order: NaN, chainId: undefined }
@@ -21,10 +22,11 @@ export const followUpdates = () => {
     // The end is final, whatever its id.
     if (!update['approved'] || !update['chainId']) return update
     const order = orderOf(id)
+    const isOlder = order < newest.order
     const isAmongOthers = handover !== undefined && handover === newest.handover
-    if (isAmongOthers && order < newest.order) return undefined
+    if (isAmongOthers && isOlder) return undefined
 
-    const isUnclear = isAmongOthers && update['chainId'] !== newest.chainId
+    const isUnclear = (isAmongOthers || isOlder) && update['chainId'] !== newest.chainId
     newest = { handover, order, chainId: isUnclear ? 'unclear' : update['chainId'] }
     return { ...update, chainId: newest.chainId }
   }

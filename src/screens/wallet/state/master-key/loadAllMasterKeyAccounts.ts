@@ -71,7 +71,7 @@ export const loadAllMasterKeyAccounts = (): Thunk<Promise<void>> => async (dispa
 export const refreshAllMasterKeyAccounts = (): Thunk<Promise<void>> => async (dispatch, getState) => {
   const now = Date.now()
   // A service that stays silent must not keep a later visit from asking again.
-  if (isLoadingAllMasterKeyAccountSelector(getState()) || now - refreshingSince < PATIENCE) return
+  if (isLoadingAllMasterKeyAccountSelector(getState()) || Math.abs(now - refreshingSince) < PATIENCE) return
   refreshingSince = now
   await dispatch(syncAll())
   if (refreshingSince === now) refreshingSince = 0
