@@ -1,6 +1,7 @@
 import { cloneElement, useMemo, useRef, useState, type PropsWithChildren, type ReactElement } from 'react'
 import { Animated, PanResponder, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import { useNativeDriver } from '@/platform/animation'
+import { moveRow } from './movingRows'
 
 interface RowButtonProps {
   onPress?: (...args: never[]) => void
@@ -78,7 +79,7 @@ const SwipeRow = ({ button, buttonWidth = 80, style, children }: SwipeRowProps) 
           onBlur: () => setFocused(false),
           onPress: (...args) => {
             settle(false)
-            button.props.onPress?.(...args)
+            moveRow(offset, () => button.props.onPress?.(...args), args[0])
           },
         })}
       </Animated.View>

@@ -1,6 +1,7 @@
 import orderBy from 'lodash/orderBy'
 import { memo, useCallback, useContext, useDeferredValue } from 'react'
 import { View } from 'react-native'
+import { isStrayTap } from '@/components/common/movingRows'
 import RefreshControl from '@/components/core/RefreshControl'
 import ScrollView from '@/components/core/ScrollView'
 import { routeNames } from '@/constants/routeNames'
@@ -41,6 +42,7 @@ const FollowedCoinList = () => {
 
   const open = useCallback(
     (tokenId: string) => {
+      if (isStrayTap(tokenId)) return
       dispatch(setSelectedPrivacy(tokenId))
       navigate(routeNames.WalletDetail)
     },

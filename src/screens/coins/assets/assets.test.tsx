@@ -152,7 +152,7 @@ test('hidden balances show no figure anywhere', async () => {
   expect(screen.queryByText(/[\d$]/)).toBeNull()
 })
 
-test('the bin unfollows a coin; when that fails, the coin stays', async () => {
+test('the bin unfollows a coin, and a second tap not the next one; when it fails, the coin stays', async () => {
   await open()
   const remove = jest.spyOn(accountServices, 'removeFollowingToken').mockRejectedValueOnce(new Error('full'))
   fireEvent.press(screen.getByLabelText('Remove ETH'))
@@ -162,6 +162,9 @@ test('the bin unfollows a coin; when that fails, the coin stays', async () => {
   remove.mockImplementationOnce(async () => void (followed = ['free', USDT]) as never)
   fireEvent.press(screen.getByLabelText('Remove ETH'))
   await settle()
+  fireEvent.press(screen.getByLabelText('Remove USDT'))
+  await settle()
+  expect(remove).toHaveBeenCalledTimes(2)
   expect(amounts()).toEqual(['2 QIV', '12.5 USDT', '7 FREE'])
   expect(toast.mock.calls).toEqual([['Add coin again to restore balance.']])
   expect(screen.queryByLabelText('Remove QIV')).toBeNull()

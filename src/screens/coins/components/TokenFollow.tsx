@@ -1,5 +1,5 @@
 import { memo, useMemo } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, View, type GestureResponderEvent } from 'react-native'
 import BtnStar from '@/components/buttons/BtnStar'
 import ImageCached from '@/components/common/ImageCached'
 import Text from '@/components/core/Text'
@@ -44,7 +44,7 @@ interface TokenFollowProps {
   hideStar?: boolean
   /** Among lines with a star, one without keeps its price in their column. */
   keepStarPlace?: boolean
-  handleToggleFollowToken?: (item: MaybeCoin) => unknown
+  handleToggleFollowToken?: (item: MaybeCoin, press: GestureResponderEvent) => unknown
   /** Gets the item too, so that one function serves all lines and they stay as they are drawn. */
   onPress?: (item: MaybeCoin) => unknown
 }
@@ -72,7 +72,7 @@ const TokenFollow = ({ item, hideStar, keepStarPlace, handleToggleFollowToken, o
         </View>
         {hideStar && keepStarPlace && <View style={styles.star} />}
       </TouchableOpacity>
-      {!hideStar && <BtnStar style={styles.star} isBlue={isFollowed} onPress={() => handleToggleFollowToken?.(item)} />}
+      {!hideStar && <BtnStar style={styles.star} isBlue={isFollowed} onPress={press => handleToggleFollowToken?.(item, press)} />}
     </View>
   )
 }

@@ -1,5 +1,6 @@
 import { useCallback } from 'react'
-import { View } from 'react-native'
+import { View, type GestureResponderEvent } from 'react-native'
+import { isStrayTap, moveRow } from '@/components/common/movingRows'
 import { QIV_ID } from '@/constants/tokenIds'
 import { marketTabSelector } from '@/screens/settings/state/settingSlice'
 import { useColors } from '@/theme/useColors'
@@ -9,7 +10,7 @@ import { MarketTabs } from '../components/marketTabs'
 import TokenFollow from '../components/TokenFollow'
 import type { TokenVerifiedProps } from '../components/withTokenVerified'
 import withFollowedLists, { type FollowProps } from '../follow/withFollow'
-import type { CoinView } from '../state/coinLookup'
+import type { CoinView, MaybeCoin } from '../state/coinLookup'
 import MarketTokenList from './MarketTokenList'
 import { useOpenCoinPool } from './openCoinPool'
 import { useFrameDrawn } from './useFrameDrawn'
@@ -24,16 +25,23 @@ const MarketScreen = ({ onFilter, handleToggleFollowToken, ...lists }: MarketPro
   // Like its coins, the list itself comes after the frame that shows tab bar and header.
   const isFrameDrawn = useFrameDrawn()
   const ground = { flex: 1, backgroundColor: useColors().background1 }
-  const onPress = useOpenCoinPool()
+  const open = useOpenCoinPool()
+  const onPress = useCallback((coin: MaybeCoin) => isStrayTap(coin.tokenId) || open(coin), [open])
+  // A coin that loses its star leaves the favourites.
+  const pressStar = useCallback(
+    (coin: MaybeCoin, press: GestureResponderEvent) => moveRow(coin.tokenId, () => handleToggleFollowToken(coin), press),
+    [handleToggleFollowToken],
+  )
   const renderItem = useCallback(
     ({ item }: { item: CoinView }) => (
       <TokenFollow
-        {...{ item, onPress, handleToggleFollowToken }}
+        {...{ item, onPress }}
+        handleToggleFollowToken={pressStar}
         hideStar={!hasStars || item.tokenId === QIV_ID}
         keepStarPlace={hasStars}
       />
     ),
-    [hasStars, onPress, handleToggleFollowToken],
+    [hasStars, onPress, pressStar],
   )
   return (
     <>

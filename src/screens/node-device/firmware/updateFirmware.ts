@@ -1,6 +1,6 @@
 import { isPrivateAddress } from '@/screens/node/models/lanAddress'
-import { SSHCommandUpdateNode } from '@/screens/node/models/sshCommands'
 import { connectSsh, type SshConnection } from '../api/ssh'
+import { SSHCommandUpdateNode } from '../models/sshCommands'
 
 /** How long a device is given for its update, which nobody watches. */
 const UPDATE_TIME = 60_000

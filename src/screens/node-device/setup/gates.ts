@@ -3,6 +3,7 @@ import { isConnected } from '@/platform/connectivity'
 import { device } from '@/platform/device'
 import { isLocationEnabled, openLocationSource, openSettings } from '@/platform/links'
 import { NodeService } from '@/screens/node/api/NodeService'
+import { isResumable } from '@/screens/node/state/nodeChecks'
 import { LocalStore } from '@/services/LocalStore'
 import { checkPermission, ENUM_RESULT_PERMISSION, locationPermission } from '@/utils/device/permissions'
 import { apiProbeInternet } from '../api/connection'
@@ -45,7 +46,7 @@ export const isOnHomeWifi = async (): Promise<boolean> => {
 export const getPendingSetup = async (): Promise<string | undefined> => {
   const code = await LocalStore.strict.getVerifyCode()
   if (!code) return void (await LocalStore.saveVerifyCode(''))
-  return (await NodeService.verifyProductCode(code))?.verify_code === code ? code : undefined
+  return isResumable(await NodeService.verifyProductCode(code), code) ? code : undefined
 }
 
 const byHand = () => Alert.alert("Can't handle settings url, please go to Setting manually")

@@ -2,7 +2,12 @@ import { chunkedStorage } from '@/services/chunkedStorage'
 import { LocalStore } from '@/services/LocalStore'
 import { NodeApi } from '../api/NodeApi'
 import { NodeService } from '../api/NodeService'
+import type { VendorProduct } from '../api/vendorApi'
 import { readNodes } from './nodeListStore'
+
+/** Not for a device that its vendor refused: that setup would never end. */
+export const isResumable = (product: VendorProduct | undefined, code: string): boolean =>
+  product?.verify_code === code && product.status !== 0
 
 /** Whether a device's setup was left unfinished and can be resumed. Takes up to a minute. */
 export const checkIfVerifyCodeIsExisting = async (): Promise<{ showModal: boolean; verifyProductCode: string }> => {
@@ -19,7 +24,7 @@ export const checkIfVerifyCodeIsExisting = async (): Promise<{ showModal: boolea
     message: 'Tracking node devices info for better supportable',
     rawData: { deviceList: nodes.map(node => node.data.product_name), verifyProductCode: code, result: product ?? {} },
   })
-  return product?.verify_code === code ? { showModal: true, verifyProductCode: code } : nothing
+  return isResumable(product, code) ? { showModal: true, verifyProductCode: code } : nothing
 }
 
 export const getTotalVNodeNotHaveBlsKey = async () => {

@@ -1,6 +1,7 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import BtnDelete from '@/components/buttons/BtnDelete'
+import { isStrayTap } from '@/components/common/movingRows'
 import SwipeRow from '@/components/common/SwipeRow'
 import Text from '@/components/core/Text'
 import Text4 from '@/components/core/Text4'
@@ -42,7 +43,10 @@ const ReceiverItem = ({ receiver, keySave, canSwipe, onSelectedItem }: ReceiverI
 
   const row = (
     <View style={{ backgroundColor: background1 }}>
-      <TouchableOpacity style={styles.row} onPress={() => onSelectedItem?.({ ...receiver, keySave })}>
+      <TouchableOpacity
+        style={styles.row}
+        onPress={() => isStrayTap(address) || onSelectedItem?.({ ...receiver, keySave })}
+      >
         <Text style={styles.name} numberOfLines={1} ellipsizeMode="tail">
           {name}
         </Text>

@@ -1,5 +1,6 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { moveRow } from '@/components/common/movingRows'
 import { clipboard } from '@/components/copy-qr/clipboard'
 import Text from '@/components/core/Text'
 import TouchableOpacity from '@/components/core/TouchableOpacity'
@@ -28,7 +29,7 @@ const styles = StyleSheet.create({
 const StorageRow = ({ entry: { key, data }, onRemove }: StorageRowProps) => (
   <View testID={`entry ${key}`} style={[styles.row, { borderBottomColor: useColors().border4 }]}>
     <Text style={styles.name}>{`${key} (${data?.length ?? ''})`}</Text>
-    <TouchableOpacity onPress={() => onRemove(key)}>
+    <TouchableOpacity onPress={() => moveRow(key, () => onRemove(key))}>
       <Text style={styles.action}>Remove</Text>
     </TouchableOpacity>
     <TouchableOpacity onPress={() => void clipboard.set(JSON.stringify(data), { copiedMessage: `${key} copied.` })}>

@@ -83,7 +83,7 @@ test('after a failure that is not the input’s, the same press works again', as
   await act(settled)
 })
 
-test('the list: a swipe deletes a key as long as another one is left', async () => {
+test('the list: a swipe deletes a key, once for quick taps, as long as another one is left', async () => {
   const app = await withAlice()
   renderRoutes(app, { MasterKeys: MasterKeyList, ImportMasterKey, Keychain: null }, { name: 'MasterKeys' })
   expect(screen.queryByText('Delete')).toBeNull()
@@ -96,7 +96,10 @@ test('the list: a swipe deletes a key as long as another one is left', async () 
   await screen.findByText('Bob')
   await act(settled)
   fireEvent.press(screen.getAllByText('Delete')[1]!)
+  fireEvent.press(screen.getAllByText('Delete')[0]!)
+  fireEvent.press(screen.getByText('Alice'))
   await waitFor(() => expect(screen.queryByText('Bob')).toBeNull())
   expect(screen.queryByText('Delete')).toBeNull()
   await act(settled)
+  screen.getByText('Alice')
 })

@@ -2,8 +2,10 @@ import type { ComponentType } from 'react'
 import FlatList from '@/components/core/FlatList'
 import type { ScrollViewProps } from '@/components/core/ScrollView'
 import LoadingContainer from '@/components/layout/LoadingContainer'
+import { actionFetchDevices } from '@/screens/settings/state/settingActions'
 import { settingSelector } from '@/screens/settings/state/settingSlice'
-import { useAppSelector, type RootState } from '@/utils/store/state'
+import { useFocus } from '@/utils/navigation/useNavigation'
+import { useAppDispatch, useAppSelector, type RootState } from '@/utils/store/state'
 import { defaultAccountSelector, listAccountSelector } from '../state/account/accountSelectors'
 import { currentMasterKeySelector } from '../state/master-key/masterKeySelectors'
 import { walletSelector } from '../state/walletSlice'
@@ -25,6 +27,8 @@ const KeychainList = ({ Scroll, ...handlers }: KeychainListProps & KeychainHandl
   const keychains = useAppSelector(listAccountSelector)
   const { paymentAddress } = useAppSelector(defaultAccountSelector)
   const { devices } = useAppSelector(settingSelector)
+  const dispatch = useAppDispatch()
+  useFocus(() => void dispatch(actionFetchDevices()))
   if (!useAppSelector(isLoadedSelector)) return <LoadingContainer />
   return (
     <FlatList
@@ -37,7 +41,7 @@ const KeychainList = ({ Scroll, ...handlers }: KeychainListProps & KeychainHandl
           {...handlers}
           keychain={item}
           isDefault={item.paymentAddress === paymentAddress}
-          isDeletable={keychains.length > 1 && !isNodeAccount(item.accountName, devices)}
+          isDeletable={keychains.length > 1 && !!devices && !isNodeAccount(item, devices)}
           isLast={index === keychains.length - 1}
         />
       )}

@@ -1,12 +1,11 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { Wallet } from 'chain-sdk'
 import { pressAlertButton, shownAlerts } from '@/platform/testing/alert'
-import { actionFetchedDevices } from '@/screens/settings/state/settingSlice'
 import { chunkedStorage } from '@/services/chunkedStorage'
-import { Device } from '@/services/node/Device'
+import { KEY_SAVE, LocalStore } from '@/services/LocalStore'
 import { backupKeyOf } from '@/services/wallet/accountBackup'
 import { createAppStore } from '@/store/testing/createAppStore'
-import { defaultAccountSelector } from '../state/account/accountSelectors'
+import { defaultAccountSelector, listAccountSelector } from '../state/account/accountSelectors'
 import { actionFetchCreateAccount } from '../state/account/actionFetchCreateAccount'
 import { actionFetchImportAccount } from '../state/account/actionFetchImportAccount'
 import { initMasterKey } from '../state/master-key/initMasterKey'
@@ -52,11 +51,21 @@ const open = async (...names: string[]) => {
 
 test('the last account, and one that runs a node device, can not be deleted', async () => {
   const app = await open('Node', 'Cat')
-  const node = (AccountName: string, product_type: string) =>
-    new Device({ product_type, minerInfo: { account: { AccountName } } })
   const bins = () => screen.queryAllByLabelText('Delete').length
+  expect(bins()).toBe(0) // nobody knows yet which one runs a device
+  await act(settled)
   expect(bins()).toBe(3)
-  act(() => void app.dispatch(actionFetchedDevices([node('Node', 'MINER'), node('Cat', 'VIRTUAL')])))
+
+  const [anon, node, cat] = listAccountSelector(app.getState())
+  await LocalStore.saveListDevices([
+    { product_type: 'MINER', minerInfo: { PaymentAddress: node!.paymentAddress } },
+    { product_type: 'VIRTUAL', minerInfo: { PaymentAddress: cat!.paymentAddress } },
+    // Of another master key.
+    { product_type: 'MINER', minerInfo: { account: { AccountName: anon!.accountName, PaymentAddress: 'other' } } },
+  ])
+  screen.unmount()
+  show(app)
+  await act(settled)
   expect(bins()).toBe(2)
 
   fireEvent.press(screen.getAllByLabelText('Delete')[1]!)
@@ -73,6 +82,13 @@ test('the last account, and one that runs a node device, can not be deleted', as
   }
   expect(toast).toHaveBeenLastCalledWith('Keychain removed.')
   expect(bins()).toBe(0)
+})
+
+test('a list of nodes that can not be read keeps no keychain from being deleted', async () => {
+  await LocalStore.saveValue(KEY_SAVE.LIST_DEVICE, '[{')
+  await open('Cat')
+  await act(settled)
+  expect(screen.getAllByLabelText('Delete')).toHaveLength(2)
 })
 
 test('what another phone made comes with the next visit, and no screen waits for it', async () => {

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native'
+import { isStrayTap } from '@/components/common/movingRows'
 import Text from '@/components/core/Text'
 import Text3 from '@/components/core/Text3'
 import TouchableOpacity from '@/components/core/TouchableOpacity'
@@ -16,9 +17,9 @@ const styles = StyleSheet.create({
   desc: { lineHeight: 24 },
 })
 
-/** A way to another master key. */
+/** A way to another master key, below the list of those that there are. */
 const MasterKeyAction = ({ label, desc, onPress }: MasterKeyActionProps) => (
-  <TouchableOpacity style={styles.action} onPress={onPress}>
+  <TouchableOpacity style={styles.action} onPress={() => isStrayTap(label) || onPress()}>
     <Text style={styles.label}>{label}</Text>
     <Text3 style={styles.desc}>{desc}</Text3>
   </TouchableOpacity>

@@ -1,4 +1,6 @@
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { onClickView } from '@/components/common/ViewUtil'
 import Text3 from '@/components/core/Text3'
 import ScreenLayout from '@/components/layout/ScreenLayout'
 import { routeNames } from '@/constants/routeNames'
@@ -28,7 +30,9 @@ const MasterKeyList = () => {
     await dispatch(switchMasterKey(name))
     navigate(routeNames.Keychain)
   }
-  const remove = keys.length > 1 ? (name: string) => void dispatch(removeMasterKey(name)) : undefined
+  // One guard for both: when a row goes, the next one moves up under the finger.
+  const [press] = useState(() => onClickView((work: () => Promise<void>) => void work()))
+  const remove = keys.length > 1 ? (name: string) => press(() => dispatch(removeMasterKey(name))) : undefined
 
   return (
     <ScreenLayout header="Master keys" scrollable>
@@ -38,7 +42,7 @@ const MasterKeyList = () => {
           name={name}
           number={noOfKeychains}
           isActive={isActive}
-          onPress={() => void use(name)}
+          onPress={() => press(() => use(name))}
           onDelete={remove}
         />
       ))}
@@ -49,7 +53,7 @@ const MasterKeyList = () => {
             name="Tap to manage"
             number={masterless.noOfKeychains}
             isActive={masterless.isActive}
-            onPress={() => void use(masterless.name)}
+            onPress={() => press(() => use(masterless.name))}
           />
         </>
       )}

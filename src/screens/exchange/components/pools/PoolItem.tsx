@@ -1,6 +1,7 @@
 import { memo } from 'react'
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import BtnStar from '@/components/buttons/BtnStar'
+import { moveRow } from '@/components/common/movingRows'
 import Text from '@/components/core/Text'
 import TouchableOpacity from '@/components/core/TouchableOpacity'
 import { FONT } from '@/theme/font'
@@ -55,7 +56,7 @@ const PoolItem = ({ poolId, onPressPool, isLast = false, style }: PoolItemProps)
       <BtnStar
         style={styles.star}
         isBlue={pool.isFollowed}
-        onPress={() => void dispatch(actionToggleFollowingPool(pool.poolId))}
+        onPress={press => moveRow(poolId, () => dispatch(actionToggleFollowingPool(pool.poolId)), press)}
       />
     </View>
   )

@@ -3,10 +3,12 @@ import { WifiManager } from '@/platform/wifi'
 import { NodeApi } from '@/screens/node/api/NodeApi'
 import { NodeService } from '@/screens/node/api/NodeService'
 import type { QrCodeInfo } from '@/screens/node/api/stakeApi'
+import { checkIfVerifyCodeIsExisting } from '@/screens/node/state/nodeChecks'
 import { LocalStore } from '@/services/LocalStore'
 import { nodeDevice } from '@/settings'
 import { apiProbeInternet } from '../../api/connection'
 import { fakeSsh } from '../../testing/ssh'
+import { getPendingSetup } from '../gates'
 import { createResumeSetup } from './resumeSetup'
 import type { SetupRun } from './setupRun'
 import { createWifiSetup } from './wifiSetup'
@@ -134,6 +136,17 @@ describe('the setup', () => {
 })
 
 describe('resuming', () => {
+  test.each([
+    [1, 'phone.1'],
+    [0, undefined],
+  ])('is offered for a device of status %d: %s', async (status, offered) => {
+    await LocalStore.saveVerifyCode('phone.1')
+    lookUp.mockResolvedValue({ ...product, verify_code: 'phone.1', status })
+    expect(await getPendingSetup()).toBe(offered)
+    expect(await checkIfVerifyCodeIsExisting()).toEqual({ showModal: !!offered, verifyProductCode: offered ?? '' })
+    expect(await LocalStore.getVerifyCode()).toBe('phone.1')
+  })
+
   const resume = async (code: string) => {
     const { run, press } = createResumeSetup(code, onNext)
     run.mount(() => {})
