@@ -18,7 +18,7 @@ const tabBar = (page: Page) => page.getByRole('tab', { name: 'More', exact: true
 const moves = async (page: Page, act: () => Promise<void>) => {
   const place = await page.evaluateHandle(() => stage.getState().navigation)
   await act()
-  await page.waitForFunction(before => stage.getState().navigation !== before, place, { timeout: 30_000 })
+  await page.waitForFunction(before => stage.getState().navigation !== before, place)
 }
 
 /** Takes the steps back that the screens offer; a push opens one screen, and that may lead on to another. */

@@ -11,6 +11,7 @@ const main = async () => {
 
   const rows: Row[] = []
   for (const name of names) {
+    console.log(`${name} …`)
     const module = (await import(`./bench/${name}.bench.ts`)) as { default: () => Promise<Row[]> }
     rows.push(...(await module.default()))
   }

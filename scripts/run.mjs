@@ -123,8 +123,4 @@ const child = spawn(process.execPath, ['--import', 'tsx', join('scripts', `${com
 })
 // A terminal sends Ctrl-C to the child as well: wait for it to end instead of leaving it behind.
 end = signal => signal !== 'SIGINT' && child.kill(signal)
-child.on('exit', (code, signal) => {
-  // The toolkit's own log: what we keep lies in one folder.
-  rmSync('.expo', { recursive: true, force: true })
-  process.exit(code ?? (signal === 'SIGINT' ? 130 : 1))
-})
+child.on('exit', (code, signal) => process.exit(code ?? (signal === 'SIGINT' ? 130 : 1)))

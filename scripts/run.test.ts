@@ -13,10 +13,12 @@ if (fs.existsSync('offline')) process.exit(1)
 fs.mkdirSync('node_modules/tsx', { recursive: true })
 fs.writeFileSync('node_modules/.package-lock.json', ${JSON.stringify(list)})
 process.on('SIGINT', () => {})
-setTimeout(() => {
+const end = () => {
+  if (fs.existsSync('slow')) return setTimeout(end, 20)
   fs.writeFileSync('node_modules/tsx/package.json', '{"main":"index.js"}')
   fs.writeFileSync('node_modules/tsx/index.js', 'console.log("started"); process.exit()')
-}, fs.existsSync('slow') ? 3000 : 0)
+}
+end()
 `
 
 let folder: string
@@ -36,7 +38,11 @@ const start = () => {
   let output = ''
   child.stdout.on('data', (text: Buffer) => (output += text))
   child.stderr.on('data', (text: Buffer) => (output += text))
-  return { child, ended: new Promise<string>(resolve => child.once('close', () => resolve(output))) }
+  return {
+    child,
+    output: () => output,
+    ended: new Promise<string>(resolve => child.once('close', () => resolve(output))),
+  }
 }
 const asked = () => readFileSync(join(folder, 'asked'), 'utf8').trim()
 const until = async (holds: () => boolean) => {
@@ -63,6 +69,8 @@ it('waits for another command that installs', async () => {
   const first = start()
   await until(() => existsSync(join(folder, 'asked')))
   const second = start()
+  await until(() => second.output().includes('waiting'))
+  rmSync(join(folder, 'slow'))
   expect(await first.ended).toContain('started')
   expect(await second.ended).toMatch(/waiting[^]*started/)
   expect(asked()).toBe('ci')

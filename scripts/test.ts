@@ -15,7 +15,6 @@ interface Report {
   numFailedTests: number
   numPendingTests: number
   numRuntimeErrorTestSuites: number
-  testResults: { name: string; status: string; message: string }[]
 }
 
 /** A check that passes or fails as a whole, and tells why. */
@@ -26,19 +25,20 @@ const check = async (...[program, words]: ReturnType<typeof tool>): Promise<Coun
   return { passed: 0, failed: 1 }
 }
 
-const jest = async (...projects: string[]): Promise<Count> => {
-  const file = `.local/cache/jest-${projects.join('-')}.json`
+const jest = async (step: string, projects = [step]): Promise<Count> => {
+  const file = `.local/cache/jest-${step}.json`
   rmSync(file, { force: true })
-  const { code, output } = await runQuietly(
-    ...tool('jest', '--silent', '--json', `--outputFile=${file}`, '--selectProjects', ...projects),
-  )
+  const words = ['--silent', '--json', `--outputFile=${file}`, '--reporters=./scripts/lib/testProgress.cjs']
+  const { code, output } = await runQuietly(...tool('jest', ...words, '--selectProjects', ...projects), {
+    // The reporter writes to the first output, jest itself to the second.
+    stdio: ['ignore', 'inherit', 'pipe'],
+    env: { ...process.env, TEST_STEP: step },
+  })
   if (!existsSync(file)) {
     console.log(output)
     return { passed: 0, failed: 1 }
   }
   const report = JSON.parse(readFileSync(file, 'utf8')) as Report
-  for (const { name, status, message } of report.testResults)
-    if (status === 'failed') console.log(`${name}\n${message}`)
   if (report.numPendingTests) console.log(`${report.numPendingTests} tests were skipped.`)
   const failed = report.numFailedTests + report.numRuntimeErrorTestSuites
   return { passed: report.numPassedTests, failed: failed || (code === 0 ? 0 : 1) }
@@ -64,7 +64,7 @@ const steps: Record<string, () => Promise<Count>> = {
     const roots = ['src', 'index.ts', 'chain-sdk', 'devnet', 'journeys/gallery/index.tsx']
     return check(...tool('depcruise', '--config', '.dependency-cruiser.cjs', ...roots))
   },
-  unit: () => jest('app', 'node'),
+  unit: () => jest('unit', ['app', 'node']),
   web: async () => {
     await bundle('web')
     return { passed: 1, failed: 0 }

@@ -14,6 +14,7 @@ import {
   Wallet,
   type AccountWallet,
 } from 'chain-sdk'
+import * as pausing from 'chain-sdk/src/chain/pause'
 import { MemoryStorage } from 'chain-sdk/src/testing/memoryStorage'
 import { startDevnet, type Devnet } from './index'
 
@@ -184,10 +185,8 @@ test('no answer at all: the coins stay taken until the chain decides, also when 
   const { account: bob } = await newWallet()
   const sent = jest.fn()
   devnet.controls.fail({ path: '/node', body: 'sendtransaction', connection: 'refused', times: 100 })
-  const { setTimeout: wait } = globalThis
-  const hurry = jest
-    .spyOn(globalThis, 'setTimeout')
-    .mockImplementation(((work: () => void, time = 0) => wait(work, time / 50)) as never)
+  const { pause } = pausing
+  const hurry = jest.spyOn(pausing, 'pause').mockImplementation((milliseconds = 0) => pause(milliseconds / 50))
   await expect(send(alice, bob, QIV, { txHashHandler: sent })).rejects.toMatchObject({
     name: 'WEB_JS_ERROR',
     code: 'WEB_JS_ERROR(-3010)',

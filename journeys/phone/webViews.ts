@@ -23,6 +23,7 @@ export const createWebViews = ({ browser }: Device, send: SendEvent) => {
   const open = async (view: NativeView): Promise<void> => {
     pages.set(view.tag, undefined)
     const page = await (await browser()).newPage()
+    page.setDefaultTimeout(60_000)
     if (!pages.has(view.tag)) return page.close()
     pages.set(view.tag, page)
 

@@ -32,12 +32,16 @@ export const stop = (child: ChildProcess): void => {
 export const beforeEnd = (work: () => unknown): void => void lastWork.push(work)
 
 process.on('exit', () => running.forEach(stop))
+let isEnding = false
 for (const [signal, number] of [
   ['SIGHUP', 1],
   ['SIGINT', 2],
   ['SIGTERM', 15],
 ] as const) {
-  process.once(signal, () => {
+  process.on(signal, () => {
+    // A closed terminal sends its signal twice, and a second Ctrl-C ends work that hangs.
+    if (isEnding) process.exit(128 + number)
+    isEnding = true
     void Promise.allSettled(lastWork.map(async work => work())).then(() => process.exit(128 + number))
   })
 }
@@ -61,7 +65,7 @@ export const run = (command: string, args: string[], options: SpawnOptions = {})
 /** Runs a program quietly; what it printed is given back with its exit code. */
 export const runQuietly = async (command: string, args: string[], options: SpawnOptions = {}) => {
   let output = ''
-  const child = start(command, args, { ...options, stdio: ['ignore', 'pipe', 'pipe'] })
+  const child = start(command, args, { stdio: ['ignore', 'pipe', 'pipe'], ...options })
   child.stdout?.on('data', (text: Buffer) => (output += text))
   child.stderr?.on('data', (text: Buffer) => (output += text))
   const code = await new Promise<number>((resolve, reject) => {

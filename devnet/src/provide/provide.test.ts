@@ -280,5 +280,5 @@ describe('after an end without warning', () => {
     await user.settled()
     expect(await user.rows()).toMatchObject([{ Balance: 9 * ONE, PendingBalance: 0, UnstakePendingBalance: 0 }])
     expect(user.held()).toBe(before - 3 * ONE - 100 + 4 * ONE)
-  }, 90_000)
+  })
 })

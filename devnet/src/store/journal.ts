@@ -5,6 +5,7 @@ import {
   mkdirSync,
   openSync,
   readFileSync,
+  statSync,
   truncateSync,
   writeSync,
 } from 'node:fs'
@@ -39,8 +40,17 @@ export const openJournal = <Line>(directory: string, name: string, read: (line: 
     if (end < bytes.length) truncateSync(path, end)
   }
   const file = openSync(path, 'a')
+  /** Another network takes over the directory of one that stood still for long, as after Ctrl-Z. */
+  const endIfTakenOver = () => {
+    const size = statSync(path, { throwIfNoEntry: false })?.size ?? length
+    if (size === length) return
+    console.error(`Another local network has taken over ${directory}, so this one ends.`)
+    // At once: whatever this network still wrote would make the file unreadable.
+    process.exit(1)
+  }
   return {
     write: line => {
+      endIfTakenOver()
       const bytes = Buffer.from(`${JSON.stringify(line)}\n`)
       try {
         let written = 0

@@ -21,4 +21,17 @@ test('a directory is locked while its owner runs, and free again whatever became
 
   writeFileSync(path, '999999999')
   lockDirectory(folder)()
+
+  // Its process has yet to write its number, or was killed right then.
+  writeFileSync(path, '')
+  expect(() => lockDirectory(folder)).toThrow('already running')
+  utimesSync(path, 1, 1)
+  lockDirectory(folder)()
+})
+
+test('who lost the lock while it stood still leaves it to the next', () => {
+  const release = lockDirectory(folder)
+  writeFileSync(join(folder, 'lock'), String(process.ppid))
+  release()
+  expect(() => lockDirectory(folder)).toThrow('already running')
 })

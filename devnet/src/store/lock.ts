@@ -1,7 +1,7 @@
 import { mkdirSync, readFileSync, rmSync, statSync, utimes, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 
-const isRunning = (pid: number): boolean => {
+export const isRunning = (pid: number): boolean => {
   try {
     process.kill(pid, 0)
     return true
@@ -17,21 +17,37 @@ const LEFT_OVER = 5 * RENEWED_EVERY
 
 const held = new Set<string>()
 
-/** Makes sure that one network alone writes into a directory. Gives the function that lets it go. */
-export const lockDirectory = (directory: string): (() => void) => {
-  mkdirSync(directory, { recursive: true })
-  const path = join(directory, 'lock')
-  const take = () => writeFileSync(path, String(process.pid), { flag: 'wx' })
+const readIfThere = (path: string): string => {
   try {
-    take()
-  } catch {
-    const owner = Number(readFileSync(path, 'utf8'))
-    const isRenewed = Date.now() - statSync(path).mtimeMs < LEFT_OVER
-    if (owner === process.pid ? held.has(path) : owner && isRenewed && isRunning(owner))
-      throw new Error(`The local network in ${directory} is already running. End process ${owner} first.`)
+    return readFileSync(path, 'utf8')
+  } catch (error) {
+    if ((error as NodeJS.ErrnoException).code !== 'ENOENT') throw error
+    return ''
+  }
+}
+
+const isLeftOver = (path: string, owner: number): boolean => {
+  if (owner === process.pid) return !held.has(path)
+  // No number: its process is about to write it, or lets it go just now.
+  if (owner && !isRunning(owner)) return true
+  const renewed = statSync(path, { throwIfNoEntry: false })?.mtimeMs ?? Date.now()
+  return Math.abs(Date.now() - renewed) >= LEFT_OVER
+}
+
+/**
+ * Takes a lock and gives the function that lets it go, or else the number of the process that holds it, 0 if unknown.
+ * A process that stood still for some seconds may have lost it to another.
+ */
+export const takeLock = (path: string): (() => void) | number => {
+  try {
+    writeFileSync(path, String(process.pid), { flag: 'wx' })
+  } catch (error) {
+    if ((error as NodeJS.ErrnoException).code !== 'EEXIST') throw error
+    const owner = Number(readIfThere(path))
+    if (!isLeftOver(path, owner)) return owner
     // Its process was killed and could not clean up.
-    rmSync(path)
-    take()
+    rmSync(path, { force: true })
+    return takeLock(path)
   }
   held.add(path)
   const renewing = setInterval(() => utimes(path, new Date(), new Date(), () => {}), RENEWED_EVERY)
@@ -39,6 +55,15 @@ export const lockDirectory = (directory: string): (() => void) => {
   return () => {
     clearInterval(renewing)
     held.delete(path)
-    rmSync(path, { force: true })
+    if (readIfThere(path) === String(process.pid)) rmSync(path, { force: true })
   }
+}
+
+/** Makes sure that one network alone writes into a directory. Gives the function that lets it go. */
+export const lockDirectory = (directory: string): (() => void) => {
+  mkdirSync(directory, { recursive: true })
+  const lock = takeLock(join(directory, 'lock'))
+  if (typeof lock === 'function') return lock
+  const advice = lock ? `End process ${lock} first.` : 'Try again in a few seconds.'
+  throw new Error(`The local network in ${directory} is already running. ${advice}`)
 }

@@ -37,3 +37,22 @@ test('a file of mostly outdated lines becomes short again', () => {
   second.close()
   expect(readFileSync(file(), 'utf8')).toBe('["counter","n",2000]\n')
 })
+
+test('a network that was taken over while it stood still ends before it writes', () => {
+  const first = openRecords(folder)
+  const second = openRecords(folder)
+  second.table('a').set('1', 'second')
+  jest.spyOn(console, 'error').mockImplementation()
+  const exit = jest.spyOn(process, 'exit').mockImplementation(code => {
+    throw new Error(`exit ${code}`)
+  })
+  expect(() => first.table('a').set('1', 'first')).toThrow('exit 1')
+  exit.mockRestore()
+  second.table('a').set('2', 'second')
+  first.close()
+  second.close()
+
+  const third = openRecords(folder)
+  expect(third.table('a').values()).toEqual(['second', 'second'])
+  third.close()
+})

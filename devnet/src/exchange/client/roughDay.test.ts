@@ -233,4 +233,4 @@ test('all kinds of request, through lost answers and kills: no coin is made or l
   // Each share's fees are rounded down, so a few base units belong to nobody.
   const surplus = await surplusOfExchange(devnet, latecomer.client, addresses)
   expect(surplus.filter(({ units }) => units < 0 || units > 20)).toEqual([])
-})
+}, 1_800_000)

@@ -140,7 +140,7 @@ test('a refusal shows until a deposit succeeds', async () => {
   await deposit('1')
   await screen.findByText('Transaction shield rejected')
   answer = async () => word(1n)
-  await waitFor(() => expect(screen.getByText('Deposit')).toBeEnabled(), { timeout: 10_000 })
+  await waitFor(() => expect(screen.getByText('Deposit')).toBeEnabled())
   await press()
   await success()
   expect(screen.queryByText('Transaction shield rejected')).toBeNull()

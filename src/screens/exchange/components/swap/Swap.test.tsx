@@ -7,8 +7,6 @@ import { until as untilDone } from 'devnet/src/testing/client'
 import type { AppStore } from '@/store/configureStore'
 import { startSwapApp, type SwapApp } from '../../testing/swapApp'
 
-jest.setTimeout(30_000)
-
 let devnet: Devnet
 let app: SwapApp
 let store: AppStore
@@ -27,7 +25,7 @@ beforeAll(async () => {
 })
 afterAll(() => devnet.close())
 
-const until = (isDone: () => unknown) => waitFor(() => expect(isDone()).toBeTruthy(), { timeout: 10_000 })
+const until = (isDone: () => unknown) => waitFor(() => expect(isDone()).toBeTruthy())
 const rests = () => until(() => app.info().editableInput && app.info().defaultPair.selltoken)
 const pressSwap = () => act(async () => fireEvent.press(screen.getByTestId('swap-button')))
 /** The form takes no press for a moment afterwards. */
@@ -119,6 +117,31 @@ test('coins that came after the form was opened are swapped by the first press',
   await pressSwap()
   await until(() => app.getState().modal.visible)
   expect(await swaps()).toHaveLength(1)
+})
+
+test('an amount that changes while the chain is asked for QIV is not swapped, though its new quote has come', async () => {
+  await closeModal()
+  await showQuote({ [QIV]: 99, [DOLLAR.tokenID]: 5e6 }, DOLLAR.tokenID, QIV, '1')
+  app.give(QIV, 100e9)
+  const { accountServices } = require('@/services/wallet/accountServices')
+  const { getBalances } = accountServices
+  let answer = () => {}
+  const held = new Promise<void>(resolve => (answer = resolve))
+  const read = jest.spyOn(accountServices, 'getBalances')
+  read.mockImplementationOnce(holder => held.then(() => getBalances(holder)))
+  await pressSwap()
+  await until(() => read.mock.calls.length)
+
+  fireEvent.changeText(screen.getByTestId('swap-selltoken'), '2')
+  fireEvent(screen.getByTestId('swap-selltoken'), 'blur')
+  await until(() => app.texts().buytoken)
+  answer()
+  await until(() => !app.info().swaping)
+  expect(await swaps()).toHaveLength(0)
+
+  await pressSwap()
+  await until(() => app.getState().modal.visible)
+  expect(await swaps()).toMatchObject([{ amount: 2e6 }])
 })
 
 test('an exchange without a price says why once it is chosen, and the other keeps its own', async () => {
