@@ -38,8 +38,8 @@ export const writeEntry = async (storage: SdkStorage, key: string, text: string)
 }
 
 /**
- * Removes an entry with its spare copy, which goes first: cut off or failed in between, the spare copy alone would bring
- * the entry back.
+ * Removes an entry with its spare copy. Both go in one turn: read in between, the copy that is left would bring the entry
+ * back.
  */
 export const removeStored = (storage: SdkStorage, key: string): Promise<void> =>
   inTurn(storage, key, async () => {

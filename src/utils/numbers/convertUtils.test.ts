@@ -34,7 +34,7 @@ test.each<[string, unknown, unknown]>([
   ],
   ['rescale no number', toDecimals('abc', { shadeDecimals: 9, decimals: 18 }), 'NaN'],
   ['as shown', toHumanAmountVer2(7305.92187, 9), 7305.92],
-  ['as shown, small', toHumanAmountVer2(0.000305921, 9), 0.0003],
+  ['as shown, small', toHumanAmountVer2(0.000305921, 9), 0.000305921],
   ['as shown, no number', toHumanAmountVer2('abc', 9), 0],
   ['hash', toHash('abc'), '96354'],
   ['hash wraps to a signed value', toHash('polygenelubricants'), '-2147483648'],

@@ -12,6 +12,7 @@ test.each<[string, unknown, unknown]>([
   ['no part of a unit is lost to binary fractions', formatAmount(4.35, 100, 0, 9, true, true), 435],
   ['the amount itself', formatAmount(1, 12_345_678_901, 9, 9, true), '12.34'],
   ['small values: five digits', formatAmount(1, 123_456_789, 9, 9, true), '0.1234'],
+  ['a small amount keeps its worth', formatAmount(96_400, 19_900, 8, 8, true), '19.1836'],
   ['an unreadable price', formatAmount('x', 150, 2, 2, true, true), 0],
 ])('%s', (_case, shown, expected) => {
   expect(shown).toEqual(expected)

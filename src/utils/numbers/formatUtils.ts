@@ -55,12 +55,14 @@ const amount = amountCreator(CONSTANT_COMMONS.AMOUNT_MAX_FRACTION_DIGITS)
 const balance = (value: Amount, decimals?: number, digits?: number): DisplayAmount =>
   display(value, decimals, human => (human.isZero() ? 0 : writeGrouped(human, digits)))
 
-/** Not a number when a tiny value comes without its coin's decimals. */
+/**
+ * Small amounts are shown whole: cut to a few digits, they could lose half of their worth. Not a number when one comes
+ * without its coin's decimals.
+ */
 const getDecimalsFromHumanAmount = (human: number, decimals?: number): number => {
   if (human > 10) return 2
   if (human > 1) return 3
-  if (human > 0.0001) return 4
-  if (human > 0.00001) return 5
+  if (human > 0.01) return 4
   return Math.max(decimals ?? NaN, 6)
 }
 

@@ -18,7 +18,7 @@ export type Dispatch = ThunkDispatch<RootState, undefined, UnknownAction>
 /** An asynchronous action: `dispatch` gives back what the function returns. */
 export type Thunk<Result = void> = ThunkAction<Result, RootState, undefined, UnknownAction>
 
-/** What most actions look like; a reducer reads its own as `action as PayloadAction<…>`. */
+/** For the older slices, whose reducers are written by hand. With `createSlice` each case knows its payload. */
 export type PayloadAction<Payload = unknown> = UnknownAction & { payload: Payload }
 
 export const useAppDispatch: () => Dispatch = useDispatch

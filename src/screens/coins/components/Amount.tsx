@@ -2,7 +2,7 @@ import { StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'reac
 import ActivityIndicator from '@/components/core/ActivityIndicator'
 import { decimalDigitsSelector } from '@/screens/settings/state/settingSlice'
 import { formatAmount } from '@/utils/numbers/formatCoinValue'
-import { UNKNOWN } from '@/utils/numbers/formatUtils'
+import { formatUtils, UNKNOWN } from '@/utils/numbers/formatUtils'
 import { useAppSelector } from '@/utils/store/state'
 import NormalText, { HIDDEN } from './NormalText'
 import { styled } from './tokenStyles'
@@ -56,7 +56,11 @@ const Amount = ({
   const decimalDigits = useAppSelector(decimalDigitsSelector)
   if (isGettingBalance || showGettingBalance) return <ActivityIndicator size={size} />
   const isHiddenTotal = hideBalance && fromBalance
-  const known = isBalanceUnknown ? UNKNOWN : formatAmount(1, amount, shadeDecimals, shadeDecimals, decimalDigits)
+  // A balance that the limit would cut to 0 is written whole.
+  const written =
+    formatAmount(1, amount, shadeDecimals, shadeDecimals, decimalDigits) ||
+    formatUtils.amountVer2(amount, shadeDecimals)
+  const known = isBalanceUnknown ? UNKNOWN : written
   const shown = hideBalance ? HIDDEN : known
   return (
     <NormalText

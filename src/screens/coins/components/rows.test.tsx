@@ -61,6 +61,11 @@ test('a balance or price that wasn’t read is not shown as 0', () => {
   expect(screen.queryByText('$')).toBeNull()
 })
 
+test('a balance below the digits that are shown is not written as 0', () => {
+  draw(<Amount amount={900} shadeDecimals={9} symbol="ETH" />)
+  expect(screen.getByText('0.0000009 ETH')).toBeTruthy()
+})
+
 test('a hidden balance shows neither digits nor the currency sign', () => {
   draw(<Amount amount={5} symbol="ETH" hideBalance hasShadeSymbol />)
   expect(screen.getByText('••• ETH')).toBeTruthy()
@@ -76,7 +81,7 @@ test('a press on the star follows the coin and doesn’t open it', () => {
   expect(screen.getByText('-0.5%')).toBeTruthy()
   expect(screen.getByText('0')).toBeTruthy()
   fireEvent.press(screen.getByLabelText('Follow'))
-  expect([open.mock.calls.length, toggle.mock.calls]).toEqual([0, [[coin]]])
+  expect([open.mock.calls.length, toggle.mock.calls.map(([item]) => item)]).toEqual([0, [coin]])
   fireEvent.press(screen.getByText('ETH'))
   expect(open).toHaveBeenCalledTimes(1)
 })

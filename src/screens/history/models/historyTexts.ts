@@ -1,9 +1,11 @@
 import { CONSTANT_CONFIGS } from '@/constants/configs'
 import { formatUtils } from '@/utils/numbers/formatUtils'
 
-/** "" for no amount, and for one whose unit is unknown. */
+/** "" for no amount, and for one whose unit is unknown. One that the limit would cut to 0 is written whole. */
 export const amountText = (amount: number | string | undefined, decimals: number | undefined, limit: boolean) =>
-  Number(amount) && typeof decimals === 'number' ? String(formatUtils.amount(amount, decimals, true, limit)) : ''
+  Number(amount) && typeof decimals === 'number'
+    ? String(formatUtils.amount(amount, decimals, true, limit) || formatUtils.amount(amount, decimals))
+    : ''
 
 /** "" for no time: the formatter alone would give the present. */
 export const timeText = (time?: number | string | null): string => (time ? formatUtils.formatDateTime(time) : '')

@@ -68,6 +68,7 @@ test.each([
   [{ status: 17, currencyType: 8 }, ETH_ID, { shouldRenderQrShieldingAddress: true, network: '' }],
   [{ status: 17, currencyType: 3 }, QIV_ID, { shouldRenderQrShieldingAddress: false, network: 'ERC20 Ethereum' }],
   [{ expiredAt: undefined, time: 0, quorlanAmount: '0' }, ETH_ID, { expiredAtStr: '', timeStr: '', amountStr: '' }],
+  [{ quorlanAmount: '3000' }, ETH_ID, { amountStr: '0.000003' }],
   [{ expiredAt: 5000, decentralized: 2 }, ETH_ID, { expiredAtStr: '' }],
   [{ isShielding: true, address: '0xAb' }, ETH_ID, { shouldRenderQrShieldingAddress: true, address: '0xAb' }],
   [

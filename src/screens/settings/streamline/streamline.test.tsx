@@ -19,7 +19,7 @@ jest.spyOn(AccountWallet.prototype, 'getCoinsInMempoolCached').mockResolvedValue
 
 const SENT = [{ txId: 'one' }, { txId: 'two' }] as TxResult[]
 
-const counted = async (count: number, balance = 0) => {
+const counted = async (count: number, balance: number | null = 0) => {
   const app = upkeepApp()
   app.openAccount('alice', balance)
   consolidate.mockReset().mockResolvedValue(SENT)
@@ -40,6 +40,11 @@ test.each([
   screen.getAllByText('0.0000003 QIV')
   await press()
   expect(consolidate).toHaveBeenCalledTimes(calls)
+})
+
+test('a balance that wasn’t read is not shown as 0', async () => {
+  renderInScreen(<StreamlineScreen />, await counted(31, null))
+  screen.getByText('— QIV')
 })
 
 test.each(['screen', 'coin', 'account'])('one that outlasts its %s is recorded once, and shown nowhere', async left => {

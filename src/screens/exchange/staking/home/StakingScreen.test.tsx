@@ -8,6 +8,7 @@ import { useNavigation } from '@/utils/navigation/useNavigation'
 import { STAKING_MESSAGES } from '../../state/staking/stakingConstants'
 import { stakeOf, stakingApp } from '../../testing/stakingApp'
 import StakingDetail from '../withdraw/StakingDetailScreen'
+import StakingWithdrawCoins from '../withdraw/StakingWithdrawCoinsScreen'
 import StakingScreen from './StakingScreen'
 
 jest.mock('@/services/wallet/shadeDexV3')
@@ -47,6 +48,11 @@ test('stakes that are not loaded never pass for none', async () => {
   await act(async () => void signIn('Other'))
   expect(screen.queryByText(/aren't staking/)).toBeNull()
   await screen.findByText(/could not be loaded/)
+})
+
+test('who has nothing to withdraw is told so, and not to load it again', () => {
+  renderRoutes(stakingApp().app, { StakingWithdrawCoins }, { name: 'StakingWithdrawCoins' })
+  screen.getByText(STAKING_MESSAGES.noStakes)
 })
 
 test('a stake without rewards opens by a press on their sum too', () => {

@@ -5,6 +5,7 @@ import { useNavigation } from '@/utils/navigation/useNavigation'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
 import PullList from '../../components/PullList'
 import { ownRewardOf, type StakingCoinGroup } from '../../state/staking/coinGroup'
+import { coinsLoadSelector } from '../../state/staking/stakeSelectors'
 import { stakingActions } from '../../state/staking/stakingActions'
 import { STAKING_MESSAGES } from '../../state/staking/stakingConstants'
 import { stakingSelector } from '../../state/staking/stakingSelector'
@@ -50,6 +51,7 @@ const Choices = ({ group }: { group: StakingCoinGroup }) => {
 const StakingWithdrawCoins = ({ handleFetchData }: StakingDataProps) => {
   const groups = useAppSelector(stakingSelector.stakingCoinsSelector)
   const isFetching = useAppSelector(stakingSelector.isFetchingCoinsSelector)
+  const isLoaded = useAppSelector(coinsLoadSelector) === 'done'
   return (
     <ScreenLayout header={STAKING_MESSAGES.withdraw} noPadding>
       <PullList
@@ -59,7 +61,7 @@ const StakingWithdrawCoins = ({ handleFetchData }: StakingDataProps) => {
         renderRow={item => <Choices group={item} />}
         refreshing={isFetching}
         onRefresh={handleFetchData}
-        emptyMessage="Pull down to load your stakes."
+        emptyMessage={isLoaded ? STAKING_MESSAGES.noStakes : 'Pull down to load your stakes.'}
       />
     </ScreenLayout>
   )

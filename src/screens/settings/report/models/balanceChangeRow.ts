@@ -26,9 +26,9 @@ interface Change {
   fee?: Quantity
 }
 
-/** From base units. A coin without decimals counts as having 9. */
+/** From base units. A coin whose decimals nobody tells counts as having 9. */
 export const quantity = (amount: Amount, decimals: number | undefined, symbol: string | undefined): Quantity => [
-  humanAmount(amount, decimals || 9).toFixed(),
+  humanAmount(amount, decimals ?? 9).toFixed(),
   symbol,
 ]
 

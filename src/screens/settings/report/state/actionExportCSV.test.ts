@@ -14,7 +14,7 @@ const { collectSendRows, collectTradeRows } = jest.mocked(collectors)
 const showError = jest.spyOn(userMessages, 'showError').mockImplementation()
 const showWarning = jest.spyOn(userMessages, 'showWarning').mockImplementation()
 
-const send = (time: string, symbol = 'QIV') => balanceChangeRow({ time, tag: 'Send', sent: quantity(1, 0, symbol) })
+const send = (time: string, symbol = 'QIV') => balanceChangeRow({ time, tag: 'Send', sent: quantity(1, 9, symbol) })
 
 const exported = async (meanwhile?: (store: ReturnType<typeof createCoinStore>) => void) => {
   const store = createCoinStore()

@@ -29,7 +29,7 @@ export interface ReportSubject {
   wallet: Wallet | null
   signPublicKeyEncode?: string | null
   coinOf: CoinLookup
-  /** Without those that no coin list knows. */
+  /** Without those that no coin list knows, or whose decimals aren't known yet. */
   followedCoins: () => Promise<ReportCoin[]>
   /** QIV, then the followed ones. */
   allCoins: () => Promise<ReportCoin[]>
@@ -41,6 +41,7 @@ export interface ReportSubject {
 export const reportSubject = (state: RootState, onGap: (error: unknown) => void): ReportSubject => {
   const account = defaultAccountSelector(state)
   const wallet = walletSelector(state)
+  const coinOf = getPrivacyDataByTokenID(state)
   const known: (Omit<ReportCoin, 'id'> & { id?: unknown; tokenId?: string })[] = [
     ...shadeTokens(state),
     ...internalTokens(state),
@@ -49,7 +50,9 @@ export const reportSubject = (state: RootState, onGap: (error: unknown) => void)
   const followedCoins = once(async () =>
     (await accountServices.getFollowingTokens(account, wallet)).flatMap(({ id }) => {
       const record = id === QIV.id ? undefined : known.find(coin => (coin.tokenId ?? coin.id) === id)
-      return record ? [{ ...record, id }] : []
+      // Records of coins that were minted here tell no decimals.
+      const { shadeDecimals, isUnread } = coinOf(id)
+      return record && !isUnread ? [{ ...record, id, shadeDecimals }] : []
     }),
   )
 
@@ -70,7 +73,7 @@ export const reportSubject = (state: RootState, onGap: (error: unknown) => void)
     account,
     wallet,
     signPublicKeyEncode: signPublicKeyEncodeSelector(state),
-    coinOf: getPrivacyDataByTokenID(state),
+    coinOf,
     followedCoins,
     allCoins: async () => [QIV, ...(await followedCoins())],
     receipts: tokenId => (receipts[tokenId] ??= readReceipts(tokenId)),

@@ -2,7 +2,8 @@ import { useMemo } from 'react'
 import { CONSTANT_COMMONS } from '@/constants/commons'
 import { routeNames } from '@/constants/routeNames'
 import { QIV_ID } from '@/constants/tokenIds'
-import { selectedPrivacy } from '@/screens/coins/state/coinLookup'
+import { balanceText } from '@/screens/coins/models/balanceText'
+import { getPrivacyDataByTokenID, selectedPrivacy } from '@/screens/coins/state/coinLookup'
 import { defaultAccountBalanceSelector } from '@/screens/wallet/state/account/accountSelectors'
 import { useIsMounted } from '@/utils/navigation/useIsMounted'
 import { useFocus, useNavigation } from '@/utils/navigation/useNavigation'
@@ -21,6 +22,7 @@ export const useStreamLine = ({ fetchUTXO = false } = {}) => {
   const { navigate } = useNavigation()
   const { tokenId, shadeDecimals, symbol = '' } = useAppSelector(selectedPrivacy)
   const accountBalance = useAppSelector(defaultAccountBalanceSelector)
+  const qiv = useAppSelector(state => getPrivacyDataByTokenID(state)(QIV_ID))
   const streamline = useAppSelector(streamlineSelector)
   const { noUTXOS, balance, times, totalFee } = useAppSelector(streamlineDataSelector)
   const { hasExceededMaxInputQIV } = useAppSelector(streamlineConsolidateSelector)
@@ -35,12 +37,12 @@ export const useStreamLine = ({ fetchUTXO = false } = {}) => {
   const hookFactories = useMemo(() => {
     const ownBalance = { title: 'Balance', desc: `${formatUtils.amount(balance, shadeDecimals, true)} ${symbol}` }
     return [
-      { title: 'Balance', desc: inQIV(accountBalance) },
+      { title: 'Balance', desc: `${balanceText(qiv)} QIV` },
       ...(tokenId === QIV_ID ? [] : [ownBalance]),
       { title: 'Network fee', desc: inQIV(totalFee) },
       { title: 'UTXO count', desc: noUTXOS },
     ]
-  }, [accountBalance, balance, noUTXOS, shadeDecimals, symbol, tokenId, totalFee])
+  }, [balance, noUTXOS, qiv, shadeDecimals, symbol, tokenId, totalFee])
 
   // A balance of 0 may just not be loaded yet.
   const shouldDisabledForm = Number(accountBalance) > 0 && Number(accountBalance) < totalFee

@@ -16,7 +16,7 @@ export const upkeepApp = () => {
     performance: performanceReducer,
     streamline: streamlineReducer,
   })
-  const openAccount = (PaymentAddress: string, value = 0) => {
+  const openAccount = (PaymentAddress: string, value: number | null = 0) => {
     const child = [new AccountWallet('Anon', { PrivateKey: '', PaymentAddress } as AccountWallet['texts'])]
     child[0]!.setStorageServices(keyValueStore)
     const wallet = { Name: 'test', MasterAccount: { child }, getAccountByName: () => child[0] }
