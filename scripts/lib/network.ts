@@ -28,7 +28,8 @@ export const startNetwork = async (): Promise<string> => {
 }
 
 const isRunning = (): Promise<boolean> =>
-  fetch(`${url}/home-config/v2/home-configs`).then(
+  // One that stands still, as after Ctrl-Z, takes the request and never answers.
+  fetch(`${url}/home-config/v2/home-configs`, { signal: AbortSignal.timeout(10_000) }).then(
     reply => reply.ok && reply.headers.get('Content-Type')?.includes('json') === true,
     () => false,
   )

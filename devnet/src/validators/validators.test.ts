@@ -16,6 +16,10 @@ let devnet: Devnet
 
 const start = async (port = 0) => (devnet = await startDevnet({ port, folder, blockTime: 0 }))
 const tick = () => new Promise(resolve => setTimeout(resolve, 50))
+/** Rewards are counted by the clock, from a request's block: that mustn't be the one after the request's own time. */
+const earlyInBlock = async () => {
+  while (Date.now() % BLOCK_TIME > BLOCK_TIME / 2) await tick()
+}
 const post = async (path: string, body: unknown, token = '') => {
   const headers = { Authorization: `Bearer ${token}` }
   const reply = await fetch(devnet.url + path, { method: 'POST', body: JSON.stringify(body), headers })
@@ -48,6 +52,7 @@ test('a stake earns with every block until its unstake, and comes back once, als
   await expect(withdraw()).rejects.toThrow('no reward')
   await expect(account.createAndSendStopAutoStakingTx(request)).rejects.toThrow('not staked')
 
+  await earlyInBlock()
   const first = blockOf(await account.createAndSendStakingTx(request))
   expect(await infoOf({ BLS })).toMatchObject({ BLS, IsInAutoStaking: true, IsAutoStake: true, IsInCommittee: false })
   devnet.controls.moveClock(TERM)
@@ -57,6 +62,7 @@ test('a stake earns with every block until its unstake, and comes back once, als
   expect(paid).toBeGreaterThan(0)
 
   devnet.controls.moveClock(10 * TERM)
+  await earlyInBlock()
   const last = blockOf(await account.createAndSendStopAutoStakingTx(request))
   await expect(account.createAndSendStopAutoStakingTx(request)).rejects.toThrow('already')
   await tick()

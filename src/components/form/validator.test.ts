@@ -19,6 +19,7 @@ test.each<[string, Validate, unknown, string | undefined]>([
   ['required', validator.required(), 0, undefined],
   ['required', validator.required({ message: 'Name it' }), '', 'Name it'],
   ['number', validator.number(), '1,000', 'Must be a number. Decimal separator: point (see Settings)'],
+  ['number', validator.number(), '1,000.5', 'Must be a number without commas'],
   ['number', validator.number(), 2 ** 53 - 1, undefined],
   ['number', validator.number(), String(-(2 ** 53)), 'This number is too large!'],
   ['amount', validator.combinedAmount, '0.00', 'Please enter an amount greater than 0'],

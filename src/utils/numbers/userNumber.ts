@@ -26,14 +26,19 @@ const readDecimal = (text: string): number => (/^\s*0[box]/i.test(text) ? NaN : 
 export const toNumber = (value: unknown, removeGroups = false): number =>
   typeof value === 'string' ? readDecimal(normalise(value, removeGroups)) : Number(value)
 
+const SIGN_NAMES = { '.': 'point', ',': 'comma' }
+
 /**
  * What to say of a text that is no number and holds the other sign; nothing of any other text. A phone's keypad may
  * have only the sign of its region, and nothing else on a form leads to the setting.
  */
-export const separatorFault = (text: string): string | undefined =>
-  text.includes(getGroupSeparator()) && Number.isNaN(toNumber(text))
-    ? `Must be a number. Decimal separator: ${getDecimalSeparator() === '.' ? 'point' : 'comma'} (see Settings)`
-    : undefined
+export const separatorFault = (text: string): string | undefined => {
+  if (!text.includes(getGroupSeparator()) || !Number.isNaN(toNumber(text))) return undefined
+  // "1,000.5" would be no number with the other setting either.
+  return text.split(/[.,]/).length > 2
+    ? `Must be a number without ${SIGN_NAMES[getGroupSeparator()]}s`
+    : `Must be a number. Decimal separator: ${SIGN_NAMES[getDecimalSeparator()]} (see Settings)`
+}
 
 /** As `toNumber`, with every digit of a long text. */
 export const toExactNumber = (value: unknown, removeGroups = false): BigNumber => {

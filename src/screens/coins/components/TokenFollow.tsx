@@ -72,7 +72,9 @@ const TokenFollow = ({ item, hideStar, keepStarPlace, handleToggleFollowToken, o
         </View>
         {hideStar && keepStarPlace && <View style={styles.star} />}
       </TouchableOpacity>
-      {!hideStar && <BtnStar style={styles.star} isBlue={isFollowed} onPress={press => handleToggleFollowToken?.(item, press)} />}
+      {!hideStar && (
+        <BtnStar style={styles.star} isBlue={isFollowed} onPress={press => handleToggleFollowToken?.(item, press)} />
+      )}
     </View>
   )
 }

@@ -29,7 +29,8 @@ const MarketScreen = ({ onFilter, handleToggleFollowToken, ...lists }: MarketPro
   const onPress = useCallback((coin: MaybeCoin) => isStrayTap(coin.tokenId) || open(coin), [open])
   // A coin that loses its star leaves the favourites.
   const pressStar = useCallback(
-    (coin: MaybeCoin, press: GestureResponderEvent) => moveRow(coin.tokenId, () => handleToggleFollowToken(coin), press),
+    (coin: MaybeCoin, press: GestureResponderEvent) =>
+      moveRow(coin.tokenId, () => handleToggleFollowToken(coin), press),
     [handleToggleFollowToken],
   )
   const renderItem = useCallback(

@@ -17,11 +17,11 @@ export const usePrompts = (sendOutcome: (outcome: SendOutcome, site?: string) =>
   /** The request that the user has confirmed, until its payment ends. */
   const paying = useRef<ShownRequest>(undefined)
   const [scanner, setScanner] = useState<{ site?: string }>()
-  const quietUntil = useRef(0)
+  const refusedAt = useRef(0)
   const leftAt = useRef(0)
 
-  const beginQuiet = () => (quietUntil.current = Date.now() + QUIET_FOR)
-  const isQuiet = () => Date.now() < quietUntil.current
+  const beginQuiet = () => (refusedAt.current = Date.now())
+  const isQuiet = () => Math.abs(Date.now() - refusedAt.current) < QUIET_FOR
 
   const show = (request?: ShownRequest) => {
     shown.current = request

@@ -13,8 +13,8 @@ interface OrderBookRowProps {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'space-between', gap: 4, marginBottom: 8 },
-  level: { flexShrink: 1, fontFamily: FONT.NAME.medium, fontSize: FONT.SIZE.small },
+  row: { flexDirection: 'row', justifyContent: 'space-between', gap: 8, marginBottom: 8 },
+  level: { flexShrink: 1, fontFamily: FONT.NAME.medium, fontSize: FONT.SIZE.superSmall },
   title: { flexShrink: 1, ...FONT.TEXT.quorlanSMedium },
 })
 
