@@ -15,6 +15,8 @@ test.each([
   ['a phrase in capitals', PHRASE.toUpperCase()],
   ['a numbered phrase over several lines', PHRASE.replace(/\w+/g, '1. $&\n')],
   ['a phrase cut at both ends', PHRASE.slice(8, -8)],
+  ['a phrase with misspelt words', PHRASE.replace('sausage', 'sausge').replace('year', 'yaer')],
+  ['a phrase without blanks', PHRASE.replaceAll(' ', '')],
 ])('%s is a secret', (_, text) => {
   expect(holdsSecret(text)).toBe(true)
 })

@@ -62,18 +62,19 @@ export const isKeyOrPhrase = (text: string): boolean => {
   return countWords(joined) >= (/^.?([a-z]+|[A-Z]+)$/.test(joined) ? 3 : 10)
 }
 
+/** Whether a text holds most of a phrase: in a row, with two misspelt words among twelve, or written as one word. */
+const holdsPhrase = (text: string): boolean => {
+  const parts = text.toLowerCase().match(/[a-z]+/g) ?? []
+  const isKnown = parts.map(part => knownWords().has(part))
+  const knownOf = (length: number, start: number) => isKnown.slice(start, start + length).filter(Boolean).length
+  return parts.some(
+    (part, at) =>
+      knownOf(MOST_OF_PHRASE, at) === MOST_OF_PHRASE || knownOf(12, at) >= 10 || countWords(part) >= MOST_OF_PHRASE,
+  )
+}
+
 /**
  * Whether a text that may say anything, like a scanned one or a memo, holds a secret key, a recovery phrase, or most
  * of either. Other texts have many words of phrases as well, but not in a row.
  */
-export const holdsSecret = (text: string): boolean => {
-  let row = 0
-  const endsPhrase = (word: string) => (row = knownWords().has(word) ? row + 1 : 0) === MOST_OF_PHRASE
-  return (
-    haveKey(text.split(/\W/), PUBLIC) ||
-    text
-      .toLowerCase()
-      .split(/[^a-z]+/)
-      .some(endsPhrase)
-  )
-}
+export const holdsSecret = (text: string): boolean => haveKey(text.split(/\W/), PUBLIC) || holdsPhrase(text)

@@ -192,7 +192,7 @@ export const actionAddFollowToken =
   }
 
 /**
- * For a transaction that brings the account in use these coins. They are stored as followed before it leaves, or a kill
+ * For a transaction that brings the account in use these coins. They are noted as followed while it is made, or a kill
  * would hide them. Call the result once it has ended: that shows them, and a payment would wait for their balances.
  */
 export const followIncoming =
