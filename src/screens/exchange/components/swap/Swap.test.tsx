@@ -73,10 +73,22 @@ test('a press sends no price that came while the finger was down', async () => {
   await until(() => !app.info().swaping)
   expect(await swaps()).toHaveLength(0)
 
+  await act(() => new Promise(resolve => setTimeout(resolve, 500)))
   fireEvent(screen.getByTestId('swap-button'), 'pressIn')
   await pressSwap()
   await until(() => !app.info().swaping)
   expect(await swaps()).toMatchObject([{ amount: 20e9 }])
+})
+
+test('the second of two quick taps accepts no price that came in between', async () => {
+  await showQuote({}, QIV, DOLLAR.tokenID, '10')
+  fireEvent.changeText(screen.getByTestId('swap-selltoken'), '20')
+  await pressSwap()
+  fireEvent(screen.getByTestId('swap-selltoken'), 'blur')
+  await until(() => !app.info().disabledBtnSwap)
+  await pressSwap()
+  await until(() => !app.info().swaping)
+  expect(await swaps()).toHaveLength(0)
 })
 
 test('a slippage that is still being typed counts for the press', async () => {

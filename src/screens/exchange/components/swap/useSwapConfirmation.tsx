@@ -36,6 +36,9 @@ const shownQuote = (state: RootState) => {
 
 const isQuoteShown = (state: RootState) => !!shownQuote(state) && isQuoteCurrentSelector(state)
 
+/** Milliseconds. */
+const DOUBLE_TAP = 500
+
 const wrongAmount = (state: RootState) => {
   const errors = swapFormErrorSelector(state)
   return [formConfigs.selltoken, formConfigs.buytoken].find(field => errors[field])
@@ -51,6 +54,8 @@ export const useSwapConfirmation = ({ endEdit, startOver }: Options) => {
   const mayAccept = useRef(false)
   // A press can itself end the edit of an amount. A price that came under the finger is one that nobody has read.
   const atTouch = useRef<{ quote: unknown }>(undefined)
+  // So is one that came between two quick taps, of which the first only asked for it.
+  const askedAt = useRef(0)
   const showWarning = (isShown: boolean) => {
     mayAccept.current = isShown
     setWarning(isShown)
@@ -73,8 +78,11 @@ export const useSwapConfirmation = ({ endEdit, startOver }: Options) => {
 
   const check = async () => {
     endEdit()
-    const isUnread = !!atTouch.current && atTouch.current.quote !== shownQuote(getState())
+    const isUnread =
+      (!!atTouch.current && atTouch.current.quote !== shownQuote(getState())) ||
+      Math.abs(Date.now() - askedAt.current) < DOUBLE_TAP
     atTouch.current = undefined
+    if (isUnread || !isQuoteShown(getState())) askedAt.current = Date.now()
     const paysQIV = !!sellInputTokenSelector(getState()).isMainCrypto
     // Before the fields are asked: one that refuses an amount may know no balance yet, or an old one.
     if (!isUnread && isQuoteShown(getState())) {
