@@ -22,6 +22,7 @@ const startBrowser = async (network: Devnet, options: LaunchOptions) => {
     const context = await browser.newContext({ viewport: frame, permissions: ['clipboard-read', 'clipboard-write'] })
     context.setDefaultTimeout(60_000)
     phones.push(context)
+    await context.addInitScript(() => void (globalThis.pressesAtOnce = true))
     const page = await context.newPage()
     page.on('pageerror', error => console.error('In the page:', error.message))
     await page.goto(network.url + path)

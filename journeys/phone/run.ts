@@ -31,6 +31,7 @@ export const startRun = (device: Device, layOut: Layout) => {
   addToolkitModules(engine, device, screen)
   const messages = addExpoModules(engine, device)
 
+  engine.realm['pressesAtOnce'] = true
   engine.run(phoneScript(device.system))
   engine.later(() => {
     const registry = engine.realm['RN$AppRegistry'] as AppRegistry

@@ -3,6 +3,7 @@ import { useCallback } from 'react'
 import GlobalModalWindow from '@/components/global-modal/GlobalModalWindow'
 import { CONSTANT_KEYS } from '@/constants/keys'
 import AppContainer from '@/navigation/AppContainer'
+import { uncovered } from '@/platform/seenFirst'
 import AppLogOverlay from '@/screens/settings/components/AppLogOverlay'
 import { devSelector } from '@/screens/settings/state/devSlice'
 import { actionSetCurrentScreen, actionSetPrevScreen } from '@/utils/navigation/navigationSlice'
@@ -28,6 +29,7 @@ const AppNavigatorHost = ({ setCurrentScreen }: AppNavigatorHostProps) => {
 
   const record = useCallback(
     (previous: State, current: State) => {
+      uncovered()
       const name = deepestRoute(current)
       const before = deepestRoute(previous)
       setCurrentScreen(name)

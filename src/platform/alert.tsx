@@ -1,4 +1,5 @@
 import { Alert } from 'react-native'
+import { isJustShown, uncoveredBySystem } from './seenFirst'
 
 export interface AlertButton {
   text?: string
@@ -12,9 +13,23 @@ export interface AlertOptions {
   onDismiss?: () => void
 }
 
+const DOUBLE_TAP = 500
+
 /** Shows a dialog and runs the pressed button's `onPress`. Without buttons it has one, "OK". */
-export const alert = (title: string, message?: string, buttons?: AlertButton[], options?: AlertOptions): void =>
-  Alert.alert(title, message, buttons, options)
+export const alert = (title: string, message?: string, buttons?: AlertButton[], options?: AlertOptions): void => {
+  const shownAt = Date.now()
+  const show = () => Alert.alert(title, message, answers, options)
+  const answers = (buttons?.length ? buttons : [{ text: 'OK' }]).map((button: AlertButton) => ({
+    ...button,
+    onPress: () => {
+      uncoveredBySystem()
+      // The second tap on what led here: nobody has read the question yet.
+      if (isJustShown(shownAt, DOUBLE_TAP)) show()
+      else button.onPress?.()
+    },
+  }))
+  show()
+}
 
 interface AlertHostProps {
   /** The app's font families. */

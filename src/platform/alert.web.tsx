@@ -1,8 +1,10 @@
-import { useSyncExternalStore } from 'react'
+import { useSyncExternalStore, type ComponentProps } from 'react'
 import { Modal, Pressable, StyleSheet, Text, View } from 'react-native'
 import type { AlertButton, AlertOptions } from './alert'
+import { uncovered, useSeenFirst } from './seenFirst'
 
 type Alert = typeof import('./alert')
+type Fonts = ComponentProps<Alert['AlertHost']>['fonts']
 
 interface Dialog {
   id: number
@@ -18,6 +20,7 @@ let count = 0
 const listeners = new Set<() => void>()
 
 const change = (next: readonly Dialog[]) => {
+  if (next.length < waiting.length) uncovered()
   waiting = next
   listeners.forEach(listener => listener())
 }
@@ -29,6 +32,29 @@ const subscribe = (listener: () => void) => {
 
 export const alert: Alert['alert'] = (title, message, buttons, options = {}) =>
   change([...waiting, { id: ++count, title, message, options, buttons: buttons?.length ? buttons : [{ text: 'OK' }] }])
+
+interface AnswerProps extends AlertButton {
+  fonts: Fonts
+  isHalf: boolean
+}
+
+const Answer = ({ text = 'OK', style, onPress, fonts, isHalf }: AnswerProps) => (
+  <Pressable
+    role="button"
+    onPress={useSeenFirst(true, onPress)}
+    style={({ pressed }) => [styles.button, isHalf && styles.half, pressed && styles.pressed]}
+  >
+    <Text
+      style={[
+        styles.label,
+        { fontFamily: style === 'cancel' ? fonts.regular : fonts.medium },
+        style === 'destructive' && styles.destructive,
+      ]}
+    >
+      {text}
+    </Text>
+  </Pressable>
+)
 
 /** A screen reader starts at the dialog, and the keyboard at its first button. */
 const focus = (card: View | null) => card?.focus()
@@ -63,22 +89,13 @@ export const AlertHost: Alert['AlertHost'] = ({ fonts }) => {
           {!!message && <Text style={[styles.message, { fontFamily: fonts.regular }]}>{message}</Text>}
           <View style={buttons.length === 2 && styles.row}>
             {buttons.map((button, index) => (
-              <Pressable
+              <Answer
                 key={index}
-                role="button"
+                {...button}
+                fonts={fonts}
+                isHalf={buttons.length === 2}
                 onPress={() => press(button)}
-                style={({ pressed }) => [styles.button, buttons.length === 2 && styles.half, pressed && styles.pressed]}
-              >
-                <Text
-                  style={[
-                    styles.label,
-                    { fontFamily: button.style === 'cancel' ? fonts.regular : fonts.medium },
-                    button.style === 'destructive' && styles.destructive,
-                  ]}
-                >
-                  {button.text ?? 'OK'}
-                </Text>
-              </Pressable>
+              />
             ))}
           </View>
         </View>

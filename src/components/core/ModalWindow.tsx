@@ -4,6 +4,7 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 import { useProgress } from '@/components/animations/useProgress'
 import { nameWindow, WINDOWS_APART } from '@/platform/modalWindow'
 import { frameSize } from '@/platform/screenFrame'
+import { uncovered } from '@/platform/seenFirst'
 
 export type ModalWindowProps = Omit<ComponentProps<typeof NativeModal>, 'onShow'>
 
@@ -14,11 +15,15 @@ const metrics = initialWindowMetrics ?? {
 }
 
 /** The platform's window above all screens. It lies outside the root's element, so it needs the safe area anew. */
-const PlainWindow = ({ children, ...rest }: ComponentProps<typeof NativeModal>) => (
-  <NativeModal statusBarTranslucent onShow={nameWindow} {...rest}>
-    <SafeAreaProvider initialMetrics={metrics}>{children}</SafeAreaProvider>
-  </NativeModal>
-)
+const PlainWindow = ({ children, ...rest }: ComponentProps<typeof NativeModal>) => {
+  const { visible = true } = rest
+  useLayoutEffect(() => (visible ? uncovered : undefined), [visible])
+  return (
+    <NativeModal statusBarTranslucent onShow={nameWindow} {...rest}>
+      <SafeAreaProvider initialMetrics={metrics}>{children}</SafeAreaProvider>
+    </NativeModal>
+  )
+}
 
 const styles = StyleSheet.create({ content: { flex: 1 } })
 

@@ -1,9 +1,12 @@
 import { useRef, type ComponentProps } from 'react'
 import { Animated, Pressable, type GestureResponderEvent, type StyleProp, type ViewStyle } from 'react-native'
 import { useNativeDriver } from '@/platform/animation'
+import { useSeenFirst } from '@/platform/seenFirst'
 import { InsideButton } from './InsideButton'
+import type { TouchableOpacityProps } from './TouchableOpacity'
 
-export interface TouchableScaleProps extends Omit<ComponentProps<typeof Pressable>, 'style'> {
+export interface TouchableScaleProps
+  extends Omit<ComponentProps<typeof Pressable>, 'style'>, Pick<TouchableOpacityProps, 'seenFirst'> {
   style?: StyleProp<ViewStyle>
 }
 
@@ -11,7 +14,16 @@ const AnimatedPressable = Animated.createAnimatedComponent(Pressable)
 const PRESSED_SCALE = 0.97
 
 /** An area that shrinks a little while it is pressed; without `onPress` it takes no presses. */
-const TouchableScale = ({ style, onPress, onPressIn, onPressOut, disabled, ...rest }: TouchableScaleProps) => {
+const TouchableScale = ({
+  style,
+  onPress,
+  onPressIn,
+  onPressOut,
+  disabled,
+  seenFirst = false,
+  ...rest
+}: TouchableScaleProps) => {
+  const press = useSeenFirst(seenFirst, disabled ? undefined : onPress)
   const scale = useRef(new Animated.Value(1)).current
   const scaleTo = (toValue: number) => Animated.spring(scale, { toValue, speed: 40, useNativeDriver }).start()
   return (
@@ -21,7 +33,7 @@ const TouchableScale = ({ style, onPress, onPressIn, onPressOut, disabled, ...re
         {...rest}
         disabled={disabled || !onPress}
         // Phones look at `disabled` only when the finger comes down, not when it is lifted.
-        onPress={disabled ? undefined : onPress}
+        onPress={press}
         onPressIn={(event: GestureResponderEvent) => {
           scaleTo(PRESSED_SCALE)
           onPressIn?.(event)

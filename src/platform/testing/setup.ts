@@ -31,6 +31,8 @@ jest.mock('@/platform/updates', () => require('./updates'))
 jest.mock('@/platform/WebView', () => require('./WebView'))
 jest.mock('@/platform/wifi', () => require('./wifi'))
 
+globalThis.pressesAtOnce = true
+
 // Waits as long as a slow machine needs. Loaded only by the tests that draw.
 jest.mock('@testing-library/react-native', () => {
   const library = jest.requireActual<typeof import('@testing-library/react-native')>('@testing-library/react-native')

@@ -45,7 +45,7 @@ const Passphrase = ({ data }: { data: CreationRecord }) => {
           <WordChip key={index} text={`${index + 1} ${word}`} />
         ))}
       </WordChips>
-      <TouchableOpacity style={[styles.tile, { backgroundColor: background3 }]} onPress={() => void copy()}>
+      <TouchableOpacity seenFirst style={[styles.tile, { backgroundColor: background3 }]} onPress={() => void copy()}>
         <QrCode value={mnemonic} size={80} />
         <Text style={styles.copy}>Copy</Text>
       </TouchableOpacity>

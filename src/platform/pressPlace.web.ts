@@ -1,0 +1,15 @@
+import type { Place } from './pressPlace'
+
+/** The keyboard's own place: whoever types Enter twice has moved nothing in between. */
+const KEYBOARD: Place = { x: -1000, y: -1000 }
+
+// A browser tells of Enter and Space as of a screen reader's press, by a click without a place.
+let isTyping = false
+addEventListener('keydown', () => (isTyping = true), true)
+addEventListener('pointerdown', () => (isTyping = false), true)
+
+export const placeOf: typeof import('./pressPlace').placeOf = press => {
+  if (isTyping) return KEYBOARD
+  const { pageX: x, pageY: y, detail } = (press?.nativeEvent ?? {}) as Partial<MouseEvent>
+  return detail && x !== undefined && y !== undefined ? { x, y } : undefined
+}
