@@ -11,6 +11,7 @@ import {
 import { useCallback, useEffect, useMemo, useRef } from 'react'
 import type { RouteName } from '@/constants/routeNames'
 import type { StackHeaderOptions } from '@/navigation/StackHeader'
+import { onAppStateChange } from '@/platform/appState'
 import type { OpenRoute, ParamsOf, RouteParams } from './routeParams'
 
 export type Params = Record<string, unknown>
@@ -152,3 +153,12 @@ export const useFocus = <Value = undefined>(work: (value: Value) => void, value?
   })
   useFocusEffect(useCallback(() => latest.current(value as Value), [value]))
 }
+
+/** For what grows old unseen: runs `work` as `useFocus` does, and when the user comes back to the app on this screen. */
+export const useReturn = <Value = undefined>(work: (value: Value) => void, value?: Value): void =>
+  useFocus(focused => {
+    work(focused)
+    return onAppStateChange(state => {
+      if (state === 'active') work(focused)
+    })
+  }, value)

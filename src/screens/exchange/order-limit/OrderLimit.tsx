@@ -14,12 +14,13 @@ import { activedTabSelector } from '@/components/tabs/tabsSlice'
 import { QIV_ID } from '@/constants/tokenIds'
 import { COLORS } from '@/theme/colors'
 import { globalStyles } from '@/theme/globalStyles'
+import { useReturn } from '@/utils/navigation/useNavigation'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
 import BalanceNotice from '../components/BalanceNotice'
 import { Hook } from '../components/Hook'
 import { useStrayTap } from '../components/trade/useStrayTap'
 import { actionFetchOrderBook } from '../state/chart/chartActions'
-import { actionInit } from '../state/order-limit/orderFormActions'
+import { actionInit, actionUpdatePrice } from '../state/order-limit/orderFormActions'
 import { orderLimitDataSelector } from '../state/order-limit/orderFormSelectors'
 import { orderLimitSelector, poolSelectedDataSelector } from '../state/order-limit/orderLimitSelectors'
 import { formConfigs, HISTORY_ORDERS_STATE, OPEN_ORDERS_STATE } from '../state/order-limit/orderLimitState'
@@ -66,6 +67,7 @@ const OrderLimit = () => {
     void dispatch(actionFetchOrdersHistory(OPEN_ORDERS_STATE))
   }, [dispatch])
   useEffect(onRefresh, [onRefresh])
+  useReturn(() => void dispatch(actionUpdatePrice()))
 
   // The book reads itself when it appears; after a pull it would stand stale under the new price.
   const onPull = () => {

@@ -3,11 +3,12 @@ import { StyleSheet } from 'react-native'
 import Notice from '@/components/common/Notice'
 import ActivityIndicator from '@/components/core/ActivityIndicator'
 import FlatList from '@/components/core/FlatList'
+import { useReturn } from '@/utils/navigation/useNavigation'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
 import { useOnAccountChange } from '../components/trade/useOnAccountChange'
 import { orderLimitSelector, poolIdSelector } from '../state/order-limit/orderLimitSelectors'
 import type { OrderListName } from '../state/order-limit/orderLimitState'
-import { actionFetchOrdersHistory } from '../state/order-limit/orderListActions'
+import { actionFetchOrdersHistory, actionUpdateOrders } from '../state/order-limit/orderListActions'
 import type { LimitOrderDisplay } from '../state/order-limit/orderListSelectors'
 import OrderLimitHistoryItem from './OrderLimitHistoryItem'
 
@@ -22,13 +23,14 @@ const styles = StyleSheet.create({
   spinner: { marginTop: 16 },
 })
 
-/** Loads a list when it appears, and for each other pool or account. */
+/** Loads a list when it appears, for each other pool or account, and again at each return. */
 const useHistoryOrders = (field?: OrderListName): string => {
   const dispatch = useAppDispatch()
   const poolId = useAppSelector(poolIdSelector)
   // Before the first paint: the list may still hold another account's orders.
   useLayoutEffect(() => void dispatch(actionFetchOrdersHistory(field)), [dispatch, field, poolId])
   useOnAccountChange(() => dispatch(actionFetchOrdersHistory(field)))
+  useReturn(() => dispatch(actionUpdateOrders(field)))
   return poolId
 }
 
@@ -58,7 +60,7 @@ const OrderLimitHistory = ({ history, isFetching, field }: OrderLimitHistoryProp
       scrollEnabled={false}
       contentContainerStyle={styles.list}
       ListEmptyComponent={field && !isFetching ? <NoOrders field={field} /> : null}
-      ListHeaderComponent={isFetching ? <ActivityIndicator style={styles.spinner} /> : null}
+      ListHeaderComponent={isFetching && !history?.length ? <ActivityIndicator style={styles.spinner} /> : null}
     />
   )
 }

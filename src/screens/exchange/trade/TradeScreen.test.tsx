@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { actionToggleModal } from '@/components/global-modal/modalSlice'
 import { QIV_ID } from '@/constants/tokenIds'
+import { moveAppTo } from '@/platform/testing/appState'
 import { coinServiceClient } from '@/screens/coins/api/coinServiceClient'
 import { setListRead, setListToken } from '@/screens/coins/state/tokenCreators'
 import { renderRoutes } from '@/screens/wallet/testing/renderRoutes'
@@ -173,6 +174,18 @@ test('QIV that could not be read is neither called missing nor taken for granted
   await press('Place sell order')
   await act(settle)
   expect(exchange.createAndSendOrderRequestTx).toHaveBeenCalledTimes(1)
+})
+
+test('who comes back to the app finds the price of now; a book that can’t be read then has no message', async () => {
+  const { exchange } = await openSell()
+  const toast = jest.fn()
+  setToastHost(toast)
+  exchange.getListPools.mockResolvedValue([poolOf('aaa', 'usd', { price: 1.4 })])
+  exchange.getPendingOrder.mockRejectedValue(new Error('down'))
+  await act(async () => moveAppTo('active'))
+  await act(settle)
+  expect(typed('Limit price')).toBe('1.4')
+  expect(toast).not.toHaveBeenCalled()
 })
 
 test('failing loads of the pools leave the screen in place, and a closed screen leaves a list for the next', async () => {

@@ -1,8 +1,8 @@
-import { memo } from 'react'
+import { memo, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Notice from '@/components/common/Notice'
 import ActivityIndicator from '@/components/core/ActivityIndicator'
-import { useFocus } from '@/utils/navigation/useNavigation'
+import { useReturn } from '@/utils/navigation/useNavigation'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
 import { actionFetchOrderBook } from '../../state/chart/chartActions'
 import { chartSelector, orderBookSelector } from '../../state/chart/chartSelectors'
@@ -24,7 +24,11 @@ const OrderBook = () => {
   const load = useAppSelector(state => chartSelector(state).orderBook.load)
   const read = () => void dispatch(actionFetchOrderBook())
 
-  useFocus(read, poolid)
+  const lastRead = useRef<string>(undefined)
+  useReturn(pool => {
+    void dispatch(actionFetchOrderBook(pool !== lastRead.current))
+    lastRead.current = pool
+  }, poolid)
 
   if (!poolid) return null
   return (

@@ -9,7 +9,7 @@ import { routeNames } from '@/constants/routeNames'
 import { FONT } from '@/theme/font'
 import { globalStyles } from '@/theme/globalStyles'
 import { useColors } from '@/theme/useColors'
-import { useFocus, useNavigation } from '@/utils/navigation/useNavigation'
+import { useNavigation, useReturn } from '@/utils/navigation/useNavigation'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
 import { actionUpdateSwaps } from '../../state/swap/historyActions'
 import { swapHistorySelector, type SwapOrderView } from '../../state/swap/swapHistorySelectors'
@@ -62,7 +62,7 @@ interface SwapOrderHistoryProps {
 const SwapOrderHistory = ({ limit }: SwapOrderHistoryProps) => {
   const dispatch = useAppDispatch()
   const { isFetching, isFetched, history } = useAppSelector(swapHistorySelector)
-  useFocus(() => dispatch(actionUpdateSwaps()))
+  useReturn(() => dispatch(actionUpdateSwaps()))
   return (
     <FlatList
       data={limit ? history.slice(0, limit) : history}
@@ -79,7 +79,9 @@ const SwapOrderHistory = ({ limit }: SwapOrderHistoryProps) => {
           <Text3 style={[styles.text, styles.empty]}>Your swaps will appear here.</Text3>
         ) : null
       }
-      ListHeaderComponent={isFetching ? <ActivityIndicator size="small" style={styles.spinner} /> : null}
+      ListHeaderComponent={
+        isFetching && !history.length ? <ActivityIndicator size="small" style={styles.spinner} /> : null
+      }
     />
   )
 }

@@ -31,23 +31,25 @@ export const actionFollowOrderPool = (): Thunk => (dispatch, getState) => {
   dispatch(actionSetSelectedPool(poolIdSelector(getState())))
 }
 
-/** Gives the book that was stored, or an empty list when none was. */
-export const actionFetchOrderBook = (): Thunk<Promise<OrderBook | []>> => async (dispatch, getState) => {
-  const poolid = poolSelectedSelector(getState())?.poolId
-  if (!poolid) return []
-  const isStillChosen = () => chartSelector(getState()).poolid === poolid
-  dispatch(actionSetOrderBookLoad())
-  try {
-    const read = await requireClient(await dispatch(actionGetShadeDexV3Inst())).getPendingOrder({ poolid })
-    if (!isStillChosen()) return []
-    const book = { buy: read.buy ?? [], sell: read.sell ?? [] }
-    dispatch(actionFetchedOrderBook(book))
-    return book
-  } catch (error) {
-    if (isStillChosen()) {
-      dispatch(actionSetOrderBookLoad('failed'))
-      new ExHandler(error).showErrorToast()
+/** Gives the book that was stored, or an empty list when none was. A failure has a message only where somebody asked. */
+export const actionFetchOrderBook =
+  (isAsked = true): Thunk<Promise<OrderBook | []>> =>
+  async (dispatch, getState) => {
+    const poolid = poolSelectedSelector(getState())?.poolId
+    if (!poolid) return []
+    const isStillChosen = () => chartSelector(getState()).poolid === poolid
+    dispatch(actionSetOrderBookLoad())
+    try {
+      const read = await requireClient(await dispatch(actionGetShadeDexV3Inst())).getPendingOrder({ poolid })
+      if (!isStillChosen()) return []
+      const book = { buy: read.buy ?? [], sell: read.sell ?? [] }
+      dispatch(actionFetchedOrderBook(book))
+      return book
+    } catch (error) {
+      if (isStillChosen()) {
+        dispatch(actionSetOrderBookLoad('failed'))
+        if (isAsked) new ExHandler(error).showErrorToast()
+      }
+      return []
     }
-    return []
   }
-}

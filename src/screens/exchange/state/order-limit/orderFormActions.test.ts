@@ -1,9 +1,12 @@
+import { watchToasts } from '@/screens/wallet/testing/watchToasts'
 import { ordersApp, settle } from '../../testing/ordersApp'
 import { holdNext, poolOf } from '../../testing/poolsApp'
-import { actionInit, actionSetPoolSelected } from './orderFormActions'
+import { actionFetchListPools } from '../pools/poolsActions'
+import { actionInit, actionSetPoolSelected, actionUpdatePrice } from './orderFormActions'
 
 jest.useFakeTimers()
 jest.mock('@/services/wallet/shadeDexV3')
+const toast = watchToasts()
 
 test.each([
   ['bbb-usd', 'buy', { poolId: 'bbb-usd', buytoken: 'bbb', selltoken: 'usd' }],
@@ -51,4 +54,23 @@ test('a refresh that was overtaken leaves alone what the user has typed since', 
   answer([poolOf('aaa', 'usd')])
   await slow
   expect(texts()?.['rate']).toBe('7')
+})
+
+test.each<[string, Record<string, string>, string]>([
+  ['its own price', {}, '1.4'],
+  ['a price that was typed', { rate: '1.6' }, '1.6'],
+  ['an order', { selltoken: '2' }, '1.5'],
+])('who comes back to a form with %s finds the price that counts', async (_, typed, expected) => {
+  const { app, exchange, openForm, texts, write } = ordersApp()
+  await openForm('sell')
+  write(typed)
+  exchange.getListPools.mockResolvedValue([poolOf('aaa', 'usd', { price: 1.4 })])
+  await app.dispatch(actionFetchListPools()) // as the chart does
+  expect(texts()?.['rate']).toBe(typed['rate'] ?? '1.5')
+  await app.dispatch(actionUpdatePrice())
+  expect(texts()?.['rate']).toBe(expected)
+
+  exchange.getListPools.mockRejectedValueOnce(new Error('down'))
+  await app.dispatch(actionUpdatePrice())
+  expect([texts()?.['rate'], toast.mock.calls]).toEqual([expected, []])
 })

@@ -1,3 +1,4 @@
+import { selectFieldValue } from '@/components/form/state/formSelectors'
 import { change, focus, reset } from '@/components/form/state/formSlice'
 import { QIV_ID } from '@/constants/tokenIds'
 import { ExHandler } from '@/errors/ExHandler'
@@ -7,12 +8,12 @@ import { actionSetNFTTokenData } from '@/screens/wallet/state/account/accessTick
 import { inBackground } from '@/utils/async/inBackground'
 import type { Thunk } from '@/utils/store/state'
 import { actionGetShadeDexV3Inst } from '../client'
-import { actionFetchPools } from '../pools/poolsActions'
+import { actionFetchListPools, actionFetchPools } from '../pools/poolsActions'
 import { defaultPoolSelector, listPoolsIDsSelector } from '../pools/poolsSelectors'
 import { actionSetDefaultPair } from '../swap/swapSlice'
 import { activeTradeTabSelector } from '../trade/tradeSelectors'
 import { TAB_BUY_LIMIT_ID, TAB_SELL_LIMIT_ID } from '../trade/tradeTabs'
-import { rateDataSelector } from './orderFormSelectors'
+import { orderLimitDataSelector, rateDataSelector } from './orderFormSelectors'
 import { poolIdSelector, poolSelectedDataSelector } from './orderLimitSelectors'
 import {
   actionFetched,
@@ -86,8 +87,12 @@ const setCoins =
     dispatch(actionSetInputToken({ selltoken, buytoken, refresh }))
   }
 
+/** The price that was last written into the form by itself. The pool's may have changed since, as the chart reads it, too. */
+let writtenPrice = ''
+
 const writePoolPrice = (): Thunk => (dispatch, getState) => {
   const { rate } = rateDataSelector(getState())
+  writtenPrice = rate
   dispatch(change(formName, formConfigs.rate, rate))
   // A price that can't be written yet is no missing entry.
   if (rate) dispatch(focus(formName, formConfigs.rate))
@@ -130,3 +135,20 @@ export const actionInit =
       if (setUps.delete(setUp) && setUps.size === 0) dispatch(actionFetched())
     }
   }
+
+/**
+ * For a return to the form, whose price may be hours old by then. One that the user has typed stays, and so does that of
+ * an order that stands in the form.
+ */
+export const actionUpdatePrice = (): Thunk<Promise<void>> => async (dispatch, getState) => {
+  // A set-up does all that itself.
+  if (setUps.size) return
+  try {
+    await dispatch(actionFetchListPools())
+  } catch {
+    return // nobody asked for it
+  }
+  const isOwn = selectFieldValue(getState(), formName, formConfigs.rate) === writtenPrice
+  const isEmpty = !orderLimitDataSelector(getState()).totalAmountData.totalOriginalAmount
+  if (isOwn && isEmpty && !setUps.size) dispatch(writePoolPrice())
+}

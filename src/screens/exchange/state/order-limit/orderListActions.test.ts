@@ -1,15 +1,19 @@
+import { ACCOUNT_CONSTANT } from 'chain-sdk'
 import { actionChangeTab } from '@/components/tabs/tabsSlice'
+import { watchToasts } from '@/screens/wallet/testing/watchToasts'
 import { orderOf, ordersApp, settle, ticketsOf } from '../../testing/ordersApp'
 import { holdNext } from '../../testing/poolsApp'
 import { ROOT_TAB_SUB_INFO } from '../trade/tradeTabs'
 import { actionSetPoolSelected } from './orderFormActions'
 import { actionFetchedOrderDetail } from './orderLimitSlice'
 import type { OrderListName } from './orderLimitState'
-import { actionFetchDataOrderDetail, actionFetchOrdersHistory } from './orderListActions'
+import { actionFetchDataOrderDetail, actionFetchOrdersHistory, actionUpdateOrders } from './orderListActions'
 import { historySelector, orderDetailSelector } from './orderListSelectors'
 
 jest.useFakeTimers()
 jest.mock('@/services/wallet/shadeDexV3')
+const toast = watchToasts()
+const { TX_STATUS, TX_TYPE } = ACCOUNT_CONSTANT
 
 const openList = async (field: OrderListName) => {
   const orders = ordersApp()
@@ -46,6 +50,47 @@ test('open orders of device and service stand once each, newest first, seen from
   const seen = { priceStr: '1.5', amountStr: '2', rateStr: '1 AAA = 1.5 USD' }
   expect(rows()[0]).toMatchObject({ ...seen, type: 'buy', sellStr: '3 USD', percentStr1: '33.33%', time: 3000 })
   expect(rows()[2]).toMatchObject({ ...seen, type: 'sell', sellStr: '2 AAA', percentStr1: '0%' })
+})
+
+test('an order that reaches its block while the list is read is in it', async () => {
+  const { exchange, load, ids } = await openList('openOrders')
+  let isInBlock = false
+  exchange.getOpenOrderLimitHistoryFromApi.mockImplementation(async () => (isInBlock ? [orderOf('new')] : []))
+  const answer = holdNext(exchange.getOrderLimitHistoryFromStorage)
+  const loaded = load()
+  await settle()
+  isInBlock = true
+  answer([]) // the device tells only of what the service doesn't know
+  await loaded
+  expect(ids()).toEqual(['new'])
+})
+
+test('a return updates a list that holds orders; where that fails, all stays as it was, without a message', async () => {
+  const { app, exchange, load, rows } = await openList('openOrders')
+  const comeBack = async () => {
+    app.dispatch(actionUpdateOrders('openOrders'))
+    await settle()
+    return rows()[0]
+  }
+  exchange.getOrderLimitHistoryFromStorage.mockResolvedValueOnce([
+    orderOf('a', { fromStorage: true, status: 'processing', statusCode: TX_STATUS.PROCESSING }),
+  ])
+  await load()
+  expect(rows()[0]).toMatchObject({ statusStr: 'Processing', visibleBtnCancel: false })
+  exchange.getOpenOrderLimitHistoryFromApi.mockResolvedValue([orderOf('a')])
+  exchange.getWithdrawOrderTxs.mockResolvedValueOnce([
+    { requestTx: 'a', withdrawTxId: 'w', txType: TX_TYPE.CANCEL_ORDER_LIMIT, status: TX_STATUS.TXSTATUS_PENDING },
+  ])
+  const canceling = { statusStr: 'Canceling', visibleBtnCancel: false }
+  expect(await comeBack()).toMatchObject(canceling)
+
+  for (const call of ['getWithdrawOrderTxs', 'getOpenOrderLimitHistoryFromApi', 'getNFTTokenData'] as const) {
+    exchange[call].mockRejectedValue(new Error('down'))
+    expect(await comeBack()).toMatchObject(canceling)
+  }
+  expect(toast).not.toHaveBeenCalled()
+  await load()
+  expect(toast).toHaveBeenCalled()
 })
 
 test('Cancel works again at the next load once the order’s ticket is back', async () => {

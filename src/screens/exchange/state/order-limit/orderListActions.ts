@@ -35,26 +35,29 @@ const beginLoad = (kind: OrderListName | 'withdrawals' | 'detail') => {
 const inMilliseconds = (order: LimitOrder): LimitOrder => ({ ...order, requestime: order.requestime * 1000 })
 
 /** Loads the cancels and claims that this device has sent. */
-export const actionFetchWithdrawOrderTxs = (): Thunk<Promise<void>> => async (dispatch, getState) => {
-  const isNewest = beginLoad('withdrawals')
-  const isStillDefault = watchDefaultAccount(getState)
-  const isWanted = () => isNewest() && isStillDefault()
-  let txs: WithdrawOrderTx[] = []
-  try {
-    const exchange = requireClient(await dispatch(actionGetShadeDexV3Inst()))
-    txs = await exchange.getWithdrawOrderTxs({ poolIds: listPoolsIDsSelector(getState()) })
-  } catch (error) {
-    if (isWanted()) new ExHandler(error).showErrorToast()
+export const actionFetchWithdrawOrderTxs =
+  (isAsked = true): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const isNewest = beginLoad('withdrawals')
+    const isStillDefault = watchDefaultAccount(getState)
+    const isWanted = () => isNewest() && isStillDefault()
+    let txs: WithdrawOrderTx[] = []
+    try {
+      const exchange = requireClient(await dispatch(actionGetShadeDexV3Inst()))
+      txs = await exchange.getWithdrawOrderTxs({ poolIds: listPoolsIDsSelector(getState()) })
+    } catch (error) {
+      // What is known stays: a cancel under way mustn't seem over.
+      if (!isAsked) return
+      if (isWanted()) new ExHandler(error).showErrorToast()
+    }
+    if (isWanted()) dispatch(actionFetchedWithdrawingOrderTxs(txs))
   }
-  if (isWanted()) dispatch(actionFetchedWithdrawingOrderTxs(txs))
-}
 
 /** Newest first. Of an order that both the device and the service know, the service's record counts. */
 const openOrders = async (exchange: ShadeDexV3, tokenIds: string[], listNFTToken?: string[]) => {
-  const [stored, listed] = await Promise.all([
-    exchange.getOrderLimitHistoryFromStorage({ tokenIds, version }),
-    exchange.getOpenOrderLimitHistoryFromApi({ version, listNFTToken }),
-  ])
+  // In this order: one that reaches its block in between would else be missing from both.
+  const stored = await exchange.getOrderLimitHistoryFromStorage({ tokenIds, version })
+  const listed = await exchange.getOpenOrderLimitHistoryFromApi({ version, listNFTToken })
   const known = new Set(listed.map(({ requestTx }) => requestTx))
   return [...stored.filter(({ requestTx }) => !known.has(requestTx)), ...listed.map(inMilliseconds)].sort(
     (one, other) => other.requestime - one.requestime,
@@ -63,19 +66,21 @@ const openOrders = async (exchange: ShadeDexV3, tokenIds: string[], listNFTToken
 
 /** The account's ticket ids; nothing when there is none or they can't be read, and then the client looks itself. */
 const ticketIds =
-  (isStoreOwn = false): Thunk<Promise<string[] | undefined>> =>
+  (isStoreOwn = false, isAsked = true): Thunk<Promise<string[] | undefined>> =>
   async (dispatch, getState) => {
     const inStore = nftTokenDataSelector(getState())
     // A ticket that was under way may be back, and its orders can't be closed until the store knows.
     const isSettled = inStore.list.every(({ realAmount }) => Number(realAmount) === 1)
     const { listNFTToken } =
-      isStoreOwn && isSettled && inStore.listNFTToken?.length ? inStore : await dispatch(actionSetNFTTokenData())
+      isStoreOwn && isSettled && inStore.listNFTToken?.length
+        ? inStore
+        : await dispatch(actionSetNFTTokenData(true, isAsked))
     return listNFTToken?.length ? [...listNFTToken] : undefined
   }
 
-/** Loads a list, but only while its tab is the active one. */
+/** Loads a list, but only while its tab is the active one. A failure has a message only where somebody asked. */
 export const actionFetchOrdersHistory =
-  (field?: OrderListName): Thunk<Promise<void>> =>
+  (field?: OrderListName, isAsked = true): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
     const poolid = poolSelectedDataSelector(getState())?.poolId
     if (!poolid || !field || field !== activedTabSelector(getState())(ROOT_TAB_SUB_INFO)) return
@@ -89,18 +94,27 @@ export const actionFetchOrdersHistory =
     dispatch(actionFetchingOrdersHistory({ field, account }))
     try {
       const exchange = requireClient(await dispatch(actionGetShadeDexV3Inst()))
-      const listNFTToken = await dispatch(ticketIds(list().ticketsRead))
+      const listNFTToken = await dispatch(ticketIds(list().ticketsRead, isAsked))
       const data =
         field === OPEN_ORDERS_STATE
           ? await openOrders(exchange, getAllTokenIDsInPoolsSelector(getState()), listNFTToken)
           : ((await exchange.getOrderLimitHistoryFromApi({ poolid, version, listNFTToken })) ?? []).map(inMilliseconds)
-      await dispatch(actionFetchWithdrawOrderTxs())
+      await dispatch(actionFetchWithdrawOrderTxs(isAsked))
       if (isNewest() && isWanted())
         return void dispatch(actionFetchedOrdersHistory({ field, data, ticketsRead: !!listNFTToken }))
     } catch (error) {
-      if (isNewest() && isWanted()) new ExHandler(error).showErrorToast()
+      if (isNewest() && isWanted() && isAsked) new ExHandler(error).showErrorToast()
     }
     if (isNewest()) dispatch(actionFetchFailOrderHistory({ field }))
+  }
+
+/** For a return to a list: its orders may have reached their block since, or been filled. */
+export const actionUpdateOrders =
+  (field?: OrderListName): Thunk =>
+  (dispatch, getState) => {
+    if (!field) return
+    const { isFetching, data } = orderLimitSelector(getState())[field]
+    if (data.length && !isFetching) void dispatch(actionFetchOrdersHistory(field, false))
   }
 
 /** Reads the order of the detail screen anew. Where that fails, it stays as it is shown. */

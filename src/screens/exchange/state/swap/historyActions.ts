@@ -19,36 +19,39 @@ const version = PrivacyVersion.ver2
 
 let newestLoad = 0
 
-export const actionFetchHistory = (): Thunk<Promise<void>> => async (dispatch, getState) => {
-  const load = ++newestLoad
-  const isStillDefault = watchDefaultAccount(getState)
-  const listed = listedPlatformsSelector(getState())
-  // A reset ends the flag, and the load with it.
-  const isNewest = () => load === newestLoad && swapSelector(getState()).swapHistory.isFetching
-  dispatch(actionFetchingOrdersHistory())
-  try {
-    const client = requireClient(await dispatch(actionGetShadeDexV3Inst()))
-    const lists = await Promise.all([
-      listed.quorlan ? client.getSwapHistory({ version }) : [],
-      listed.pancake ? client.getSwapPancakeHistory() : [],
-    ])
-    const orders = lists.flat().sort((a, b) => requestTimeOf(b) - requestTimeOf(a))
-    if (isNewest() && isStillDefault()) dispatch(actionFetchedOrdersHistory(orders))
-  } catch (error) {
-    if (isNewest() && isStillDefault()) {
-      new ExHandler(error).showErrorToast()
-      dispatch(actionFetchFailOrderHistory())
+/** A failure has a message only where somebody asked. */
+export const actionFetchHistory =
+  (isAsked = true): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const load = ++newestLoad
+    const isStillDefault = watchDefaultAccount(getState)
+    const listed = listedPlatformsSelector(getState())
+    // A reset ends the flag, and the load with it.
+    const isNewest = () => load === newestLoad && swapSelector(getState()).swapHistory.isFetching
+    dispatch(actionFetchingOrdersHistory())
+    try {
+      const client = requireClient(await dispatch(actionGetShadeDexV3Inst()))
+      const lists = await Promise.all([
+        listed.quorlan ? client.getSwapHistory({ version }) : [],
+        listed.pancake ? client.getSwapPancakeHistory() : [],
+      ])
+      const orders = lists.flat().sort((a, b) => requestTimeOf(b) - requestTimeOf(a))
+      if (isNewest() && isStillDefault()) dispatch(actionFetchedOrdersHistory(orders))
+    } catch (error) {
+      if (isNewest() && isStillDefault()) {
+        if (isAsked) new ExHandler(error).showErrorToast()
+        dispatch(actionFetchFailOrderHistory())
+      }
     }
+    // Still loading: the user has left the account, whose list must not stay.
+    if (isNewest()) dispatch(actionFreeHistoryOrders())
   }
-  // Still loading: the user has left the account, whose list must not stay.
-  if (isNewest()) dispatch(actionFreeHistoryOrders())
-}
 
 /** For a return to the list. What it shows as under way may have ended since. */
 export const actionUpdateSwaps = (): Thunk => (dispatch, getState) => {
   const { isFetching, data } = swapSelector(getState()).swapHistory
   const isUnderWay = data.some(({ status }) => status === 'processing' || status === 'pending')
-  if (isUnderWay && !isFetching) inBackground(dispatch(actionFetchHistory()))
+  if (isUnderWay && !isFetching) inBackground(dispatch(actionFetchHistory(false)))
 }
 
 const detailOf = (client: ShadeDexV3, requestTx: string, { exchange, tradeID, fromStorage }: Partial<SwapOrder>) => {

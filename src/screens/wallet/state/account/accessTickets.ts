@@ -17,9 +17,12 @@ const noTickets = (): NFTTokenData => ({
   listNFTToken: [],
 })
 
-/** Loads the exchange's access tickets of the account in use. A failure is shown, and its tickets known before stay. */
+/**
+ * Loads the exchange's access tickets of the account in use. A failure is shown, unless nobody asked for them, and its
+ * tickets known before stay.
+ */
 export const actionSetNFTTokenData =
-  (force = true): Thunk<Promise<NFTTokenData>> =>
+  (force = true, isAsked = true): Thunk<Promise<NFTTokenData>> =>
   async (dispatch, getState) => {
     const isStillDefault = watchDefaultAccount(getState)
     dispatch(actionSetFetchingNFT(defaultAccountSelector(getState()).PaymentAddress))
@@ -32,7 +35,7 @@ export const actionSetNFTTokenData =
       if (isStillDefault()) dispatch(actionFetchedNFT(tickets))
       return tickets
     } catch (error) {
-      new ExHandler(error).showErrorToast()
+      if (isAsked) new ExHandler(error).showErrorToast()
       if (isStillDefault()) dispatch(actionFetchedNFT(accountSelector(getState()).nft)) // ends the loading mark
       return noTickets()
     }
