@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react'
+import { useEffect, useLayoutEffect, useMemo, useState } from 'react'
 import { Provider } from 'react-redux'
 import { PersistGate } from 'redux-persist/integration/react'
 import StatusBar from '@/components/core/StatusBar'
@@ -7,6 +7,7 @@ import { AlertHost } from '@/platform/alert'
 import { updates } from '@/platform/updates'
 import { updateOptions } from '@/screens/shell/components/app-updater/updateOptions'
 import { LocalStore } from '@/services/LocalStore'
+import { leaveRoot } from '@/services/payOnce'
 import { configureStore } from '@/store/configureStore'
 import { FONT } from '@/theme/font'
 import { useFontsReady } from '@/theme/fonts'
@@ -33,6 +34,9 @@ const Root = () => {
       .then(uri => (uri === MAIN_WEBSITE ? undefined : LocalStore.setUriWebviewCommunity(MAIN_WEBSITE)))
       .catch(() => undefined)
   }, [])
+
+  // At once: who comes back to the app sees the new root, and what ended meanwhile must not pass for seen.
+  useLayoutEffect(() => leaveRoot, [])
 
   // The root is drawn again at every change of screen, for the status bar's sake alone.
   const screens = useMemo(

@@ -1,5 +1,5 @@
 import { TYPES } from './codeString'
-import { DOUBT_TOAST, noteDoubtShown, wouldHideDoubt } from './doubtToast'
+import { showDoubt, wouldHideDoubt } from './doubtToast'
 import { ERROR_MESSAGES, ErrorCode } from './ErrorCode'
 import type { Failure } from './Failure'
 import { failureMessage, isShortfall } from './failureMessage'
@@ -63,10 +63,8 @@ export class ExHandler {
   showErrorToast(withCode = false): this | undefined {
     if (this.isCancelled || wouldHideDoubt(this.exception)) return undefined
     const message = withCode ? this.getMessage(this.message) : this.message
-    if (this.exception.code === MAYBE_SENT) {
-      noteDoubtShown()
-      userMessages.showError(message, DOUBT_TOAST)
-    } else if (message) userMessages.showError(message)
+    if (this.exception.code === MAYBE_SENT) showDoubt({ message })
+    else if (message) userMessages.showError(message)
     return withCode ? undefined : this
   }
 

@@ -3,7 +3,7 @@ import { keyValueStore } from '@/platform/keyValueStore'
 import { pressAlertButton, shownAlerts } from '@/platform/testing/alert'
 import { memoryStore } from '@/platform/testing/keyValueStore'
 import { sleep } from '@/utils/async/wait'
-import { beginPress, payOnce, payPart, UNDECIDED_FOR } from './payOnce'
+import { beginPress, claimOnce, payOnce, payPart, UNDECIDED_FOR } from './payOnce'
 import { mayRestart } from './restartHold'
 
 const toBob = ['send', 'alice', 'QIV', 'bob', 5]
@@ -67,6 +67,14 @@ test.each([
   const declined = expect(pay(toBob, paid)).rejects.toThrow(sentence)
   await answer('Cancel')
   await declined
+})
+
+test('once the chain has decided about a claim in doubt, the next one is made without a question', async () => {
+  const claim = () => claimOnce(toBob, paid)
+  await claimOnce(toBob, () => Promise.reject(new MaybeSentError('txId'))).catch(() => undefined)
+  await expect(claim()).rejects.toThrow(/^This transaction was not sent now/)
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + UNDECIDED_FOR)
+  expect(await claim()).toBe('txId')
 })
 
 test('the second tap of a double tap finds no question to answer', async () => {

@@ -54,15 +54,29 @@ const setDoubt = (digests: string[], since: number | undefined) => {
   return inOrder(KEY, async () => keyValueStore.setItem(KEY, JSON.stringify({ ...(await readDoubts()), ...marks })))
 }
 
-/** A press that pays, until its outcome is on screen. */
-type Press = object
+/** A press that pays, until its outcome is on screen. `root` tells under which root of the app it was made. */
+interface Press {
+  root: number
+}
 
+let root = 0
 const presses: Press[] = []
 /**
  * Payments that ended well, by digest, while their press has yet to show it. Their marks stand for the next start: the
  * app may be killed before the user knows. In this run they are no doubts.
  */
 const untold = new Map<string, Press>()
+
+/** The screen of a press went with its root. Nobody will see the outcome there, so the mark stays, as after a kill. */
+const noteUntold = (press: Press, digests: string[]) => {
+  if (press.root === root) for (const digest of digests) untold.set(digest, press)
+}
+
+/** For the root's end: Android takes it away with a change of text size, and makes a new one while this run goes on. */
+export const leaveRoot = () => {
+  root += 1
+  untold.clear()
+}
 
 const inFront = () =>
   new Promise<void>(resolve => {
@@ -85,7 +99,7 @@ const endPress = async (press: Press) => {
 
 /** Told by `usePayGuard`, which calls the result when the press's work has ended. */
 export const beginPress = () => {
-  const press: Press = {}
+  const press: Press = { root }
   presses.push(press)
   return () => {
     presses.splice(presses.indexOf(press), 1)
@@ -144,7 +158,7 @@ const pay = async <Result>(
   press: Press | undefined,
   payments: Payment[],
   send: () => Promise<Result>,
-  { unsent, advice }: { unsent?: string; advice?: string } = {},
+  { unsent, advice, isClaim }: { unsent?: string; advice?: string; isClaim?: boolean } = {},
 ) => {
   const texts = payments.map(textOf)
   if (texts.some(text => underWay.has(text))) throw notYet(Date.now(), unsent)
@@ -152,15 +166,16 @@ const pay = async <Result>(
   try {
     const digests = await Promise.all(texts.map(text => sha256Hex(text)))
     const begun = await doubtsAmong(digests)
-    // After the clock was set back, an earlier payment lies in the future, and mustn't bar this one until then.
+    // After the clock was set back, an earlier payment lies in the future, and mustn't bar this one until then. One that
+    // ended well is decided, and is never among these: its negative time lies far from now.
     const undecided = begun.filter(since => Math.abs(Date.now() - since) < UNDECIDED_FOR)
     if (undecided.length) throw notYet(Math.max(...undecided), unsent)
     const wasSent = begun.every(since => since < 0)
-    if (begun.length && !(await wantsItAgain(wasSent ? WAS_SENT : advice))) throw notRepeated(unsent)
+    if (begun.length && !isClaim && !(await wantsItAgain(wasSent ? WAS_SENT : advice))) throw notRepeated(unsent)
 
     const endedWell = [...untold].filter(([digest]) => digests.includes(digest))
     await markBegun(digests).catch(() => {
-      for (const [digest, earlier] of endedWell) untold.set(digest, earlier) // which is still no doubt
+      for (const [digest, earlier] of endedWell) noteUntold(earlier, [digest]) // which is still no doubt
       throw new NotStoredError(unsent)
     })
     // A mark that can't be changed stays, and errs on the safe side.
@@ -168,7 +183,7 @@ const pay = async <Result>(
     try {
       const result = await send()
       const isUntold = press && presses.includes(press)
-      if (isUntold) for (const digest of digests) untold.set(digest, press)
+      if (isUntold) noteUntold(press, digests)
       await mark(isUntold ? -Date.now() : undefined)
       return result
     } catch (error) {
@@ -200,12 +215,22 @@ export const payOnce = <Result>(
   // The newest press: an older one may still be busy with a report.
   holdRestart(() => pay(presses.at(-1), [payment, ...otherNames], send, { advice }))
 
+/** Others may have been. */
+const PART_UNSENT = 'This transaction was not sent'
+
 /**
  * As `payOnce`, for a payment whose end something else tells the next start: a stored record, or the mark of the whole
  * that it is a part of. Its own mark goes at once, or a long run that was killed would leave a question for each part.
  */
 export const payPart = <Result>(payment: Payment, send: () => Promise<Result>) =>
-  holdRestart(() => pay(undefined, [payment], send, { unsent: 'This transaction was not sent' })) // others may have been
+  holdRestart(() => pay(undefined, [payment], send, { unsent: PART_UNSENT }))
+
+/**
+ * As `payPart`, for a claim of all that has come since the last one. Once the chain has decided about one in doubt, the
+ * next is no repeat, and nobody is asked.
+ */
+export const claimOnce = <Result>(payment: Payment, send: () => Promise<Result>) =>
+  holdRestart(() => pay(undefined, [payment], send, { unsent: PART_UNSENT, isClaim: true }))
 
 /**
  * For a payment that another wallet signs. That one may never answer, and asks its user each time, so a repeat is not
@@ -220,13 +245,13 @@ export const askBeforeRepeat = async <Result>(
   const [earlier] = await doubtsAmong([digest])
   if (earlier && !(await wantsItAgain())) throw notRepeated()
 
+  const press: Press = { root }
   // With a full store the payment goes unmarked: the other wallet still asks its user.
   await markBegun([digest]).catch(() => undefined)
   try {
     const result = await send()
     // The answer may come while the user is still in the other wallet.
-    const press: Press = {}
-    untold.set(digest, press)
+    noteUntold(press, [digest])
     inBackground(endPress(press))
     return result
   } catch (error) {

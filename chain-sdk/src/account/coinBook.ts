@@ -86,6 +86,21 @@ export const forgetCoins = (account: AccountWallet) => {
   bookOf(account).read = 0
 }
 
+/** Longer than the node takes for what is new. */
+const ANSWERED_WITHIN = 5000
+
+/**
+ * Asks once more where no answer comes: the connection may have gone while the app was away, and every payment waits
+ * for this. The first answer counts. Only the first request tells of a failure, so that the wait is never longer.
+ */
+const askTwice = <Answer>(ask: () => Promise<Answer>): Promise<Answer> =>
+  new Promise((resolve, reject) => {
+    const timer = setTimeout(() => void ask().then(resolve, () => undefined), ANSWERED_WITHIN)
+    ask()
+      .then(resolve, reject)
+      .finally(() => clearTimeout(timer))
+  })
+
 const readChanges = async (account: AccountWallet, book: CoinBook) => {
   const { rpc } = account
   const PublicKey = account.texts.PublicKey
@@ -95,7 +110,10 @@ const readChanges = async (account: AccountWallet, book: CoinBook) => {
   let time = 0
   let tickets: string[] = []
   for (let more = true; more;) {
-    const answer = await getCoinChanges(rpc, { PublicKey, From: start + changes.length, Limit: PAGE })
+    const request = { PublicKey, From: start + changes.length, Limit: PAGE }
+    const ask = () => getCoinChanges(rpc, request)
+    // A look at everything may be long by itself.
+    const answer = await (start ? askTwice(ask) : ask())
     more = answer.More
     time = answer.Time
     tickets = answer.Tickets ?? []

@@ -13,7 +13,7 @@ export const noteCoinsMoved = () => {
   moves += 1
 }
 
-/** Grows with each transaction. What was asked for at a lower count may lack one. */
+/** Grows whenever coins may have moved, and so at each return to the app. What was asked for before may lack them. */
 export const countCoinMoves = (): number => moves
 
 /** While this holds, a balance that was read a moment ago may be wrong already: keep none. */

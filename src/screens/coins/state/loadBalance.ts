@@ -11,12 +11,18 @@ import { accountServices } from '@/services/wallet/accountServices'
 import { inBackground } from '@/utils/async/inBackground'
 import type { RootState, Thunk } from '@/utils/store/state'
 import { lacksBalancesSelector } from './balanceReads'
+import { actionSetCoinListRead } from './balanceReadsSlice'
 import { getBalance, loadMissingLists, setToken } from './tokenActions'
 import { followed } from './tokenSelectors'
 
-// QIV's balance is kept with the account, every other with its followed coin.
+// QIV's balance is kept with the account, every other with its followed coin. There are three ways to read one:
+//
+// - `loadBalance` is for a form or screen that needs a coin. It marks the coin as loading, and follows it.
+// - `updateBalances` is for amounts that are on screen. Nothing shows that it runs. What was read in the last 40
+//   seconds may do, but not in the minutes after a payment.
+// - `readBalances` does that too, and always asks the chain: once for all coins.
 
-/** Loads any coin's balance into the store, and with it the coin lists if they are missing: no form works without. */
+/** Loads the coin lists as well if they are missing: no form works without. */
 export const loadBalance =
   (tokenId: string): Thunk<Promise<unknown>> =>
   dispatch => {
@@ -36,10 +42,7 @@ const store =
     else dispatch(setToken({ id, amount, loading: false }))
   }
 
-/**
- * Brings shown balances up to date, after a payment or a failed load. It sets no loading mark, which would take an open
- * form away, and follows no coin; a failure leaves the amounts as they are.
- */
+/** Sets no loading mark, which would take an open form away. A failure leaves the amounts as they are. */
 export const updateBalances =
   (tokenIds: readonly string[]): Thunk<Promise<unknown>> =>
   async (dispatch, getState) => {
@@ -52,14 +55,28 @@ export const updateBalances =
     return Promise.all(tokenIds.map(update))
   }
 
-/** Does the same by one look at the chain, past what is cached. Tells whether they could be read. */
+/** Ends what a failed load has left: once all listed coins were read, none of them is old. */
+const noteRead =
+  (balances: ReadonlyMap<string, number>): Thunk =>
+  (dispatch, getState) => {
+    const { token, balanceReads } = getState()
+    const { PaymentAddress = '' } = defaultAccountSelector(getState())
+    // The list itself may be what is missing.
+    if (!token.isListed || balanceReads.lists[PaymentAddress] !== 'failed') return
+    if (listedCoinIds(getState()).every(id => balances.has(id))) dispatch(actionSetCoinListRead(PaymentAddress, 'read'))
+  }
+
+/** Never rejects: it tells whether they could be read. */
 export const readBalances =
   (tokenIds: readonly string[]): Thunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const isStillDefault = watchDefaultAccount(getState)
     try {
       const balances = await accountServices.getBalances({ ...holderOf(getState()), tokenIDs: tokenIds })
-      if (isStillDefault()) for (const [id, amount] of balances) dispatch(store(id, amount))
+      if (isStillDefault()) {
+        for (const [id, amount] of balances) dispatch(store(id, amount))
+        dispatch(noteRead(balances))
+      }
       return true
     } catch {
       return false

@@ -52,7 +52,7 @@ const prepareEntries = async (state: RootState, lists: Partial<TxsHistory>) => {
 /** The load that started last. The lists in the slice are of its subject. */
 let newest: { subject: string; moves: number } | undefined
 
-/** Nothing was paid since the last load began. */
+/** No coins can have moved since the last load began. */
 export const isHistoryCurrent = (): boolean => newest?.moves === countCoinMoves()
 
 interface Fetch {
@@ -65,8 +65,8 @@ interface Fetch {
 }
 
 /**
- * Loads the opened coin's history, one load at a time. One that began before a payment is overtaken, since it may lack
- * it; so is a load of anything else, and its lists go at once.
+ * Loads the opened coin's history, one load at a time. One that began before coins may have moved is overtaken, since it
+ * may lack that; so is a load of anything else, and its lists go at once.
  */
 export const actionFetch =
   ({ tokenID, version = PrivacyVersion.ver2, isQuiet = false, isChanged }: Fetch = {}): Thunk<Promise<void>> =>

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react'
 import { isMaybeSent } from 'chain-sdk'
 import { usePayGuard } from '@/components/payment/usePayGuard'
+import { showDoubt } from '@/errors/doubtToast'
 import { ExHandler } from '@/errors/ExHandler'
-import { showDoubt } from '@/services/showDoubt'
 import { showInfo } from '@/services/toast'
 import { useFocus, useNavigation } from '@/utils/navigation/useNavigation'
 

@@ -2,14 +2,14 @@ import pickBy from 'lodash/pickBy'
 import { isMaybeSent } from 'chain-sdk'
 import { MAX_FEE_PER_TX } from '@/constants/fees'
 import { MESSAGES } from '@/constants/messages'
+import { showDoubt } from '@/errors/doubtToast'
 import { ExHandler } from '@/errors/ExHandler'
 import { listAllMasterKeyAccounts } from '@/screens/wallet/state/master-key/masterKeySelectors'
 import { chainRpcService } from '@/services/chainRpcService'
 import type { Device } from '@/services/node/Device'
 import { findAccountFromListAccounts } from '@/services/node/storedDevice'
-import { payPart } from '@/services/payOnce'
+import { claimOnce } from '@/services/payOnce'
 import { flushPersisted, isUnread } from '@/services/persistSlice'
-import { showDoubt } from '@/services/showDoubt'
 import { showInfo } from '@/services/toast'
 import { accountServices } from '@/services/wallet/accountServices'
 import type { Thunk } from '@/utils/store/state'
@@ -70,7 +70,7 @@ const withdrawOnChain =
       try {
         // No amount: it grows with every block, and the same withdrawal would pass for another.
         const payment = ['node-reward', address, tokenID]
-        await payPart(payment, async () => {
+        await claimOnce(payment, async () => {
           note((await accountServices.createAndSendWithdrawRewardTx(request)).txId)
           // While the payment still counts as in doubt, so that a kill finds the one or the other.
           await flushPersisted(dispatch)

@@ -2,7 +2,7 @@ import { isMaybeSent, MaybeSentError } from 'chain-sdk'
 import { genCode, TYPES } from '@/errors/codeString'
 import { CustomError } from '@/errors/CustomError'
 import { ErrorCode } from '@/errors/ErrorCode'
-import { payOnce } from '@/services/payOnce'
+import { claimOnce, payOnce } from '@/services/payOnce'
 import type { AccountRequest } from '@/services/wallet/accountOperation'
 import { accountServices } from '@/services/wallet/accountServices'
 import { failure, SUCCESS, type Outcome } from './outcome'
@@ -10,7 +10,7 @@ import { failure, SUCCESS, type Outcome } from './outcome'
 interface SignedRequest extends AccountRequest {
   /** Its kind, the account's address and the coin: with the amount, what makes two requests the same one. */
   subject: [kind: string, paymentAddress: string, tokenId: string]
-  /** Base units; what the account signs. */
+  /** Base units; what the account signs. 0 for all rewards that have come since the last time. */
   amount: number
   post: (signEncode: string, token: string) => Promise<unknown>
   fallback?: string
@@ -33,7 +33,8 @@ export const sendSignedRequest = async (
   try {
     const token = await freshToken()
     const signEncode = await accountServices.signPoolWithdraw({ account, wallet, amount })
-    await payOnce([...subject, amount], () =>
+    const once = amount ? payOnce : claimOnce
+    await once([...subject, amount], () =>
       post(signEncode, token).catch((error: unknown) => {
         throw isRefusal(error) ? error : new MaybeSentError('')
       }),

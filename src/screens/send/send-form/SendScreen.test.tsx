@@ -79,7 +79,10 @@ const chain = jest.fn()
 const toast = watchToasts()
 
 // Every test has a clock of its own, on which the doubt of an earlier one would still be on screen.
-jest.mock('@/errors/doubtToast')
+jest.mock('@/errors/doubtToast', () => ({
+  ...jest.requireActual<object>('@/errors/doubtToast'),
+  wouldHideDoubt: () => false,
+}))
 
 beforeEach(() => {
   jest.useFakeTimers()

@@ -8,7 +8,7 @@ import {
 import { reset } from '@/components/form/state/formSlice'
 import { followIncoming } from '@/screens/coins/state/tokenActions'
 import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
-import { payOnce, type Payment } from '@/services/payOnce'
+import { claimOnce, payOnce, type Payment } from '@/services/payOnce'
 import type { Thunk } from '@/utils/store/state'
 import { actionGetShadeDexV3Inst, requireClient } from '../client'
 import { formConfigsContribute, formConfigsCreatePool, formConfigsRemovePool } from './liquidityConstants'
@@ -21,13 +21,14 @@ const send =
     [payment, ...otherNames]: [Payment, ...Payment[]],
     call: (client: ShadeDexV3) => Promise<unknown>,
     form?: { formName: string },
+    once: typeof payOnce = payOnce,
   ): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { paymentAddress } = defaultAccountSelector(getState())
     const withPayer = (name: Payment) => [...name, paymentAddress]
     const client = requireClient(await dispatch(actionGetShadeDexV3Inst()))
     try {
-      await payOnce(withPayer(payment), () => call(client), otherNames.map(withPayer))
+      await once(withPayer(payment), () => call(client), otherNames.map(withPayer))
     } catch (error) {
       if (form && isMaybeSent(error)) dispatch(reset(form.formName))
       throw error
@@ -68,5 +69,6 @@ export const actionWithdrawFeeLP =
   dispatch => {
     const showPaid = dispatch(followIncoming(request.withdrawTokenIDs ?? []))
     const payment = ['withdraw-pool-fees', request.poolPairID, request.nftID]
-    return dispatch(send([payment], client => client.createAndSendWithdrawLPFeeRequestTx(request))).finally(showPaid)
+    const claim = send([payment], client => client.createAndSendWithdrawLPFeeRequestTx(request), undefined, claimOnce)
+    return dispatch(claim).finally(showPaid)
   }

@@ -1,6 +1,6 @@
 import { type ShadeDexV3 } from 'chain-sdk'
 import { defaultAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
-import { payOnce, payPart } from '@/services/payOnce'
+import { claimOnce, payOnce, payPart } from '@/services/payOnce'
 import type { Thunk } from '@/utils/store/state'
 import { actionGetShadeDexV3Inst, requireClient } from '../client'
 import { exact, sumOf } from './units'
@@ -35,12 +35,13 @@ interface Kind<Request> {
   sameBy: (request: Request) => [tokenID: string, amountOrTicket: string]
   /** What was asked for, where it is spread over several requests. */
   totalOf?: (requests: readonly Request[]) => string
+  once?: typeof payPart
   send: (exchange: ShadeDexV3, request: Request) => Promise<unknown>
 }
 
 /** Sends one transaction after the other, all for the account of now. The first failure ends the run. */
 const inTurn =
-  <Request>({ name, sameBy, totalOf, send }: Kind<Request>) =>
+  <Request>({ name, sameBy, totalOf, once = payOnce, send }: Kind<Request>) =>
   (requests: readonly Request[], onSent: () => void): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { paymentAddress } = defaultAccountSelector(getState())
@@ -52,7 +53,7 @@ const inTurn =
       }
     }
     const [first, second] = requests
-    if (!totalOf || !first || !second) return sendAll(payOnce)
+    if (!totalOf || !first || !second) return sendAll(once)
     // A second try spreads the same amount over the stakes that are left, and so in other parts.
     const [tokenID] = sameBy(first)
     await payOnce([name, paymentAddress, tokenID, totalOf(requests)], () => sendAll(payPart))
@@ -76,6 +77,6 @@ export const actionUnstake = inTurn<UnstakeRequest>({
 export const actionWithdrawRewards = inTurn<RewardRequest>({
   name: 'pool-reward',
   sameBy: ({ stakingTokenID, nftID }) => [stakingTokenID, nftID],
-  totalOf: () => 'all',
+  once: claimOnce,
   send: (exchange, request) => exchange.stakeWithdrawRewardRequestTx(request),
 })

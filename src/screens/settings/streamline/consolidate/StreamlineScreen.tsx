@@ -93,7 +93,7 @@ const StreamlineScreen = ({ onClearData, handleFetchData }: StreamLineProps) => 
 
   const onGoBack = () => {
     if (streamLine.isPending) onClearData()
-    // Without an answer, too, coins may have been consolidated.
+    // Without an answer, too, coins may have been consolidated. A mere return to the app costs one more check.
     if (streamLine.isPending || countCoinMoves() > moves) handleFetchData?.()
     goBack()
   }
