@@ -1,5 +1,6 @@
+import { renderHook } from '@testing-library/react-native'
 import type { GestureResponderEvent } from 'react-native'
-import { moveRow } from './movingRows'
+import { isStrayTap, moveRow, useMovingRows } from './movingRows'
 
 const at = (pageY: number) => ({ nativeEvent: { pageY } }) as GestureResponderEvent
 
@@ -12,4 +13,23 @@ test('a second tap in the same place moves no other row, quick taps from row to 
   tap('D', 230)
   tap('E')
   expect(moved).toEqual(['A', 'C', 'D'])
+})
+
+test.each([
+  ['shows for the first time', '', 'abc', ''],
+  ['only has new figures', 'abc', 'abc', ''],
+  ['is sorted anew', 'abcd', 'acbd', 'cb'],
+  ['gets a row in between', 'abc', 'axbc', 'xbc'],
+  ['loses a row by a press', 'abc', 'ac', ''],
+])('in a list that %s, only rows that moved by themselves take no tap for half a second', (_, before, after, moved) => {
+  globalThis.pressesAtOnce = false
+  jest.useFakeTimers({ now: Date.now() + 10_000 })
+  const { rerender } = renderHook(useMovingRows, { initialProps: [...before] })
+  rerender([...after])
+  const deaf = () => [...after].filter(row => isStrayTap(row, at(300))).join('')
+  expect(deaf()).toBe(moved)
+  jest.advanceTimersByTime(400)
+  expect(deaf()).toBe(moved)
+  jest.advanceTimersByTime(100)
+  expect(deaf()).toBe('')
 })

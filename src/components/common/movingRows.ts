@@ -1,8 +1,11 @@
+import { useLayoutEffect, useRef } from 'react'
 import type { GestureResponderEvent } from 'react-native'
+import { isJustShown } from '@/platform/seenFirst'
 
 // Some buttons take their row out of its list, or elsewhere in it. The next row moves up under the finger, and the second
-// of two quick taps meets that one.
+// of two quick taps meets that one. Other rows move by themselves, when something was read: a tap on one meets another.
 
+/** How long, in ms, a tap may still have been meant for the row that stood there before. */
 const DOUBLE_TAP = 500
 /** How far up or down the second tap may slip: half a row. */
 const SLIP = 30
@@ -10,6 +13,9 @@ const SLIP = 30
 let movedRow: unknown
 let movedAt = 0
 let movedPlace = NaN
+
+/** When rows came to the place of another by themselves. */
+const cameAt = new Map<unknown, number>()
 
 const placeOf = (press?: GestureResponderEvent) => press?.nativeEvent.pageY ?? NaN
 
@@ -19,9 +25,8 @@ const placeOf = (press?: GestureResponderEvent) => press?.nativeEvent.pageY ?? N
  */
 export const isStrayTap = (row: unknown, press?: GestureResponderEvent): boolean => {
   const isElsewhere = Math.abs(placeOf(press) - movedPlace) > SLIP
-  const isStray = row !== movedRow && !isElsewhere && Math.abs(Date.now() - movedAt) < DOUBLE_TAP
-  if (isStray) movedAt = Date.now()
-  return isStray
+  const isSecondTap = row !== movedRow && !isElsewhere && Math.abs(Date.now() - movedAt) < DOUBLE_TAP
+  return isSecondTap || isJustShown(cameAt.get(row) ?? 0, DOUBLE_TAP)
 }
 
 /** Does what a button of that kind is pressed for, unless the press was meant for another row. */
@@ -31,4 +36,16 @@ export const moveRow = (row: unknown, work: () => unknown, press?: GestureRespon
   movedAt = Date.now()
   movedPlace = placeOf(press)
   work()
+}
+
+/** For a list that something read later can lengthen or sort anew. The presses on its rows ask `isStrayTap`. */
+export const useMovingRows = (rows: readonly string[]): void => {
+  const shown = useRef(rows)
+  useLayoutEffect(() => {
+    const listed = new Set(rows)
+    // Rows leave by a press, which `moveRow` guards.
+    const before = shown.current.filter(row => listed.has(row))
+    shown.current = rows
+    if (before.length) rows.forEach((row, place) => row !== before[place] && cameAt.set(row, Date.now()))
+  })
 }

@@ -56,7 +56,7 @@ const AssetsCoinItem = (coin: CoinRowProps) => {
   const row = (
     // The ground is not the button's own: that fades when pressed, and the bin lies beneath.
     <View style={{ backgroundColor: background1 }}>
-      <TouchableOpacity style={[tokenStyled.row, style]} onPress={() => onPress?.(tokenId)}>
+      <TouchableOpacity style={[tokenStyled.row, style]} onPress={press => onPress?.(tokenId, press)}>
         <ImageCached key={iconUrl} uri={iconUrl} style={tokenStyled.icon} defaultImage={logo} />
         <View style={tokenStyled.names}>
           <NormalText text={symbol} style={tokenStyled.first} />

@@ -1,7 +1,7 @@
 import orderBy from 'lodash/orderBy'
 import { memo, useCallback, useContext, useDeferredValue } from 'react'
-import { View } from 'react-native'
-import { isStrayTap } from '@/components/common/movingRows'
+import { View, type GestureResponderEvent } from 'react-native'
+import { isStrayTap, useMovingRows } from '@/components/common/movingRows'
 import RefreshControl from '@/components/core/RefreshControl'
 import ScrollView from '@/components/core/ScrollView'
 import { routeNames } from '@/constants/routeNames'
@@ -39,10 +39,11 @@ const FollowedCoinList = () => {
   const followed = useAppSelector(followedByValue)
   // The rows follow the tab's first draw, in slices: with it they would hold the script thread for too long.
   const coins = useDeferredValue(true, false) ? followed : []
+  useMovingRows(coins.map(({ id }) => id))
 
   const open = useCallback(
-    (tokenId: string) => {
-      if (isStrayTap(tokenId)) return
+    (tokenId: string, press: GestureResponderEvent) => {
+      if (isStrayTap(tokenId, press)) return
       dispatch(setSelectedPrivacy(tokenId))
       navigate(routeNames.WalletDetail)
     },

@@ -88,6 +88,18 @@ test('a pull loads the balances, QIV first and the others by value, and retries 
   expect(store.getState().selectedPrivacy.tokenID).toBe(ETH)
 })
 
+test('a tap meant for the coin that stood there before opens none', async () => {
+  globalThis.pressesAtOnce = false
+  await open()
+  balances[USDT] = 900e9
+  await pull()
+  fireEvent.press(screen.getByText('900 USDT'))
+  expect(screen.queryByText('WalletDetail')).toBeNull()
+  await act(() => jest.advanceTimersByTimeAsync(500))
+  fireEvent.press(screen.getByText('900 USDT'))
+  await screen.findByText('WalletDetail')
+})
+
 test('balances that can’t be read are not shown as 0, with one toast for all, until they are read', async () => {
   openAccount(store, null)
   jest.mocked(accountServices.getBalances).mockRejectedValueOnce(new Error('offline'))

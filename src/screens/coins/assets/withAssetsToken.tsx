@@ -1,5 +1,5 @@
 import { createContext, useDeferredValue, useMemo, type ComponentType } from 'react'
-import type { StyleProp, ViewStyle } from 'react-native'
+import type { GestureResponderEvent, StyleProp, ViewStyle } from 'react-native'
 import HocWrapper from '@/components/core/HocWrapper'
 import { createSelector } from '@/utils/store/createSelector'
 import { useAppSelector } from '@/utils/store/state'
@@ -10,7 +10,7 @@ interface CallerProps {
   tokenId: string
   style?: StyleProp<ViewStyle>
   /** Gets the id, like `handleRemoveToken`, so that one function serves all rows and they stay as they are drawn. */
-  onPress?: (tokenId: string) => void
+  onPress?: (tokenId: string, press: GestureResponderEvent) => void
   handleRemoveToken?: (tokenId: string) => void
   swipable?: boolean
   showGettingBalance?: boolean

@@ -46,7 +46,7 @@ interface TokenFollowProps {
   keepStarPlace?: boolean
   handleToggleFollowToken?: (item: MaybeCoin, press: GestureResponderEvent) => unknown
   /** Gets the item too, so that one function serves all lines and they stay as they are drawn. */
-  onPress?: (item: MaybeCoin) => unknown
+  onPress?: (item: MaybeCoin, press: GestureResponderEvent) => unknown
 }
 
 /** A line of the market: a coin with its price in dollars, how that moved, and the star of followed coins. */
@@ -58,7 +58,7 @@ const TokenFollow = ({ item, hideStar, keepStarPlace, handleToggleFollowToken, o
   const color = moved ? (moved.isNegative ? styles.fall : styles.rise) : styles.still
   return (
     <View testID="market-coin" style={[styles.line, { borderBottomColor: border4 }]}>
-      <TouchableOpacity style={styles.press} onPress={() => onPress?.(item)}>
+      <TouchableOpacity style={styles.press} onPress={press => onPress?.(item, press)}>
         <View style={styles.coin}>
           <ImageCached uri={iconUrl} style={styles.icon} defaultImage={logo} />
           <View style={styles.names}>

@@ -26,7 +26,10 @@ const MarketScreen = ({ onFilter, handleToggleFollowToken, ...lists }: MarketPro
   const isFrameDrawn = useFrameDrawn()
   const ground = { flex: 1, backgroundColor: useColors().background1 }
   const open = useOpenCoinPool()
-  const onPress = useCallback((coin: MaybeCoin) => isStrayTap(coin.tokenId) || open(coin), [open])
+  const onPress = useCallback(
+    (coin: MaybeCoin, press: GestureResponderEvent) => isStrayTap(coin.tokenId, press) || open(coin),
+    [open],
+  )
   // A coin that loses its star leaves the favourites.
   const pressStar = useCallback(
     (coin: MaybeCoin, press: GestureResponderEvent) =>

@@ -1,5 +1,6 @@
 import { useMemo } from 'react'
 import { StyleSheet } from 'react-native'
+import { useMovingRows } from '@/components/common/movingRows'
 import { useSearchBox } from '@/components/header-search/useSearchBox'
 import Header from '@/components/header/Header'
 import DropdownMenu from '@/components/layout/DropdownMenu'
@@ -45,6 +46,7 @@ const FrequentReceiversScreen = () => {
     () => sectionsOf({ accounts, inNetwork, external, ownAddress, coin, keySearch }),
     [accounts, coin, external, inNetwork, keySearch, ownAddress],
   )
+  useMovingRows(sections.flatMap(({ id, data }) => [id, ...data.map(({ address }) => address)]))
 
   return (
     <>

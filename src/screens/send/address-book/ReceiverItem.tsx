@@ -45,7 +45,7 @@ const ReceiverItem = ({ receiver, keySave, canSwipe, onSelectedItem }: ReceiverI
     <View style={{ backgroundColor: background1 }}>
       <TouchableOpacity
         style={styles.row}
-        onPress={() => isStrayTap(address) || onSelectedItem?.({ ...receiver, keySave })}
+        onPress={press => isStrayTap(address, press) || onSelectedItem?.({ ...receiver, keySave })}
       >
         <Text style={styles.name} numberOfLines={1} ellipsizeMode="tail">
           {name}

@@ -1,8 +1,10 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { userMessages } from '@/errors/userMessages'
+import { backupKeyOf } from '@/services/wallet/accountBackup'
 import { createAppStore } from '@/store/testing/createAppStore'
 import { initMasterKey } from '../state/master-key/initMasterKey'
-import { accountNames, newPhone, settled } from '../testing/app'
+import { walletSelector } from '../state/walletSlice'
+import { accountNames, apiService, newPhone, settled } from '../testing/app'
 import { renderRoutes } from '../testing/renderRoutes'
 import CreateAccountScreen from './CreateAccountScreen'
 
@@ -10,12 +12,13 @@ const PHRASE = 'legal winner thank year wave sausage worth useful legal winner t
 
 jest.mock('@/utils/async/inBackground', () => require('../testing/app'))
 
-test('adds a keychain of a name that the master key does not have yet', async () => {
+test('adds a keychain of a new name, at no address that another phone has taken', async () => {
   newPhone()
   const showError = jest.spyOn(userMessages, 'showError').mockImplementation()
   const app = createAppStore()
   await app.dispatch(initMasterKey('Alice', PHRASE))
   await settled()
+  apiService.backups.set(backupKeyOf(walletSelector(app.getState())!), [{ AccountID: 1, Name: 'Tablet' }])
   renderRoutes(
     app,
     { Keychain: null, CreateAccount: CreateAccountScreen },
@@ -37,5 +40,5 @@ test('adds a keychain of a name that the master key does not have yet', async ()
   fireEvent.press(button())
   await screen.findByText('Keychain')
   await act(settled)
-  expect(accountNames(app).Alice).toEqual(['Anon', 'Cat'])
+  expect(accountNames(app).Alice).toEqual(['Anon', 'Tablet', 'Cat'])
 })

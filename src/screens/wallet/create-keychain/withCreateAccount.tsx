@@ -3,10 +3,12 @@ import { Keyboard } from 'react-native'
 import { CustomError } from '@/errors/CustomError'
 import { ErrorCode } from '@/errors/ErrorCode'
 import { ExHandler } from '@/errors/ExHandler'
-import { useNavigation } from '@/utils/navigation/useNavigation'
+import { inBackground } from '@/utils/async/inBackground'
+import { useFocus, useNavigation } from '@/utils/navigation/useNavigation'
 import { useAppDispatch } from '@/utils/store/state'
 import { useAccountForm } from '../components/keychain-form/useAccountForm'
 import { actionFetchCreateAccount } from '../state/account/actionFetchCreateAccount'
+import { refreshAllMasterKeyAccounts } from '../state/master-key/loadAllMasterKeyAccounts'
 
 export const formCreateAccount = { formName: 'formCreateAccount', accountName: 'accountName' } as const
 
@@ -22,6 +24,9 @@ export const withCreateAccount = (Screen: ComponentType<CreateAccountProps>) => 
     const dispatch = useAppDispatch()
     const { goBack } = useNavigation()
     const { isFormValid, isAccountExist, getAccountValidator } = useAccountForm({ form: formCreateAccount })
+
+    // Another phone may have taken the next address since the list of keychains was opened.
+    useFocus(() => inBackground(dispatch(refreshAllMasterKeyAccounts())))
 
     const handleCreateAccount = async ({ accountName }: CreateAccountValues) => {
       Keyboard.dismiss()

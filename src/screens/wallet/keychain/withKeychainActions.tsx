@@ -50,7 +50,7 @@ export const withKeychainActions = <Props extends object>(List: ComponentType<Pr
         handleDelete: keychain =>
           alert(
             `Delete keychain "${keychain.name}"?`,
-            'Add it again using its private key or associated master key.',
+            'Copy its private key first. It is the only sure way to add this keychain again.',
             [
               { text: 'Cancel', style: 'cancel' },
               { text: 'OK, delete it', onPress: () => void dispatch(remove(keychain)) },

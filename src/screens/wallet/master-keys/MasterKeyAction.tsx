@@ -19,7 +19,7 @@ const styles = StyleSheet.create({
 
 /** A way to another master key, below the list of those that there are. */
 const MasterKeyAction = ({ label, desc, onPress }: MasterKeyActionProps) => (
-  <TouchableOpacity style={styles.action} onPress={() => isStrayTap(label) || onPress()}>
+  <TouchableOpacity style={styles.action} onPress={press => isStrayTap(label, press) || onPress()}>
     <Text style={styles.label}>{label}</Text>
     <Text3 style={styles.desc}>{desc}</Text3>
   </TouchableOpacity>

@@ -1,6 +1,7 @@
 import debounce from 'lodash/debounce'
 import { useEffect, useMemo, useState, type ReactElement } from 'react'
 import { SectionList, StyleSheet, type RefreshControlProps } from 'react-native'
+import { useMovingRows } from '@/components/common/movingRows'
 import { inBackground } from '@/utils/async/inBackground'
 import { useNavigation, useParam } from '@/utils/navigation/useNavigation'
 import { useAppDispatch } from '@/utils/store/state'
@@ -40,6 +41,7 @@ const useSelect = () => {
 /** Accounts by keychain, drawn as they come near the screen. */
 const AccountGroupList = ({ groups, refreshControl }: AccountGroupListProps) => {
   const select = useSelect()
+  useMovingRows(groups.flatMap(({ name, child }) => [name, ...child.map(({ PaymentAddress }) => PaymentAddress)]))
   const [folded, setFolded] = useState<readonly string[]>([])
   const toggle = (name: string) =>
     setFolded(names => (names.includes(name) ? names.filter(other => other !== name) : [...names, name]))

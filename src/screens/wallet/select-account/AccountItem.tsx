@@ -1,5 +1,6 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { isStrayTap } from '@/components/common/movingRows'
 import Text from '@/components/core/Text'
 import Text3 from '@/components/core/Text3'
 import TouchableOpacity from '@/components/core/TouchableOpacity'
@@ -34,7 +35,7 @@ const AccountItem = ({ account, onPress }: AccountItemProps) => {
       aria-checked={isSelected}
       disabled={isSwitching}
       style={[styles.box, { borderColor: border1 }]}
-      onPress={() => onPress(account)}
+      onPress={press => isStrayTap(PaymentAddress, press) || onPress(account)}
     >
       <View style={styles.line}>
         <Text numberOfLines={1} style={styles.name}>

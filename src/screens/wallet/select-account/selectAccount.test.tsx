@@ -4,7 +4,8 @@ import { defaultAccountSelector } from '../state/account/accountSelectors'
 import { importMasterKey } from '../state/master-key/importMasterKey'
 import { initMasterKey } from '../state/master-key/initMasterKey'
 import { loadAllMasterKeyAccounts } from '../state/master-key/loadAllMasterKeyAccounts'
-import { currentMasterKeySelector } from '../state/master-key/masterKeySelectors'
+import { setMasterKeyAccounts } from '../state/master-key/masterKeyActions'
+import { currentMasterKeySelector, listAllMasterKeyAccounts } from '../state/master-key/masterKeySelectors'
 import { newPhone, settled } from '../testing/app'
 import { renderRoutes } from '../testing/renderRoutes'
 import { watchToasts } from '../testing/watchToasts'
@@ -73,6 +74,12 @@ test('switches to the account that was tapped, once, and tells accounts of one n
 
   open()
   expect(marks()).toEqual([true, false])
+  globalThis.pressesAtOnce = false
+  const accounts = listAllMasterKeyAccounts(app.getState())
+  act(() => void app.dispatch(setMasterKeyAccounts([...accounts].reverse())))
+  fireEvent.press(screen.getAllByRole('radio')[0]!) // meant for the one that stood there
+  await act(() => jest.advanceTimersByTimeAsync(150))
+  expect(marks()).toEqual([false, true])
   fireEvent.press(screen.getByText('Alice'))
   expect(marks()).toEqual([false])
 })
