@@ -1,13 +1,13 @@
 import { useState } from 'react'
 import { StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
-import ButtonBasic from '@/components/buttons/ButtonBasic'
+import ButtonBasic, { type ButtonBasicProps } from '@/components/buttons/ButtonBasic'
 import Text9 from '@/components/core/Text9'
 import View3 from '@/components/core/View3'
 import { copyText } from '@/platform/clipboard'
 import { FONT } from '@/theme/font'
 import { inBackground } from '@/utils/async/inBackground'
 
-interface CopiableTextDefaultProps {
+interface CopiableTextDefaultProps extends Pick<ButtonBasicProps, 'seenFirst'> {
   data: string
   textStyle?: StyleProp<TextStyle>
   btnStyle?: StyleProp<ViewStyle>
@@ -23,7 +23,7 @@ const styles = StyleSheet.create({
  * One line of text with a button that copies it and reads "Copied" from then on. Where the text can change on a
  * mounted screen, give this the text as its `key`, so that the button starts anew.
  */
-const CopiableTextDefault = ({ data, textStyle, btnStyle }: CopiableTextDefaultProps) => {
+const CopiableTextDefault = ({ data, textStyle, btnStyle, seenFirst }: CopiableTextDefaultProps) => {
   const [copied, setCopied] = useState(false)
   // The button alone tells the outcome: after a refusal it still reads "Copy".
   const copy = () =>
@@ -37,6 +37,7 @@ const CopiableTextDefault = ({ data, textStyle, btnStyle }: CopiableTextDefaultP
         {data}
       </Text9>
       <ButtonBasic
+        seenFirst={seenFirst}
         title={copied ? 'Copied' : 'Copy'}
         btnStyle={[styles.button, btnStyle]}
         titleStyle={{ fontSize: FONT.SIZE.regular }}

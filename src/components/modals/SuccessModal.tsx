@@ -53,8 +53,15 @@ const SuccessModal = ({
       {!!description && <Text style={styles.description}>{description}</Text>}
       {!!extraInfo && <Text style={styles.description}>{extraInfo}</Text>}
       <Row spaceBetween style={styles.buttons}>
-        <RoundCornerButton title={buttonTitle} onPress={closeSuccessDialog} style={[half, buttonStyle]} />
-        {onSuccess && <RoundCornerButton title={successTitle} onPress={onSuccess} style={[half, buttonStyle]} />}
+        <RoundCornerButton
+          seenFirst={!!onSuccess}
+          title={buttonTitle}
+          onPress={closeSuccessDialog}
+          style={[half, buttonStyle]}
+        />
+        {onSuccess && (
+          <RoundCornerButton seenFirst title={successTitle} onPress={onSuccess} style={[half, buttonStyle]} />
+        )}
       </Row>
     </PureModalContent>
   )

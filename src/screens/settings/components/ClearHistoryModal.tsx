@@ -52,12 +52,13 @@ const ClearHistoryModal = ({
           </Text>
           <View style={styles.buttons}>
             <BtnSecondary
+              seenFirst
               title={acceptStr || 'OK'}
               wrapperStyle={[styles.button, styles.accept, { backgroundColor: grey1 }]}
               textStyle={{ color: against }}
               onPress={onPressAccept}
             />
-            <BtnPrimary title={canStr || 'Cancel'} wrapperStyle={styles.button} onPress={onPressCancel} />
+            <BtnPrimary seenFirst title={canStr || 'Cancel'} wrapperStyle={styles.button} onPress={onPressCancel} />
           </View>
         </View>
       </View>

@@ -28,6 +28,7 @@ interface DevTool {
   text: string
   /** Never rejects. */
   onPress?: () => unknown
+  isDeletion?: boolean
   toggle?: { value: boolean; onValueChange: () => void }
 }
 
@@ -37,13 +38,19 @@ const styles = StyleSheet.create({
   text: { fontSize: FONT.SIZE.regular, paddingVertical: 10 },
 })
 
-const DevToolRow = ({ id, text, onPress, toggle }: DevTool) => {
+const DevToolRow = ({ id, text, onPress, isDeletion, toggle }: DevTool) => {
   const name = <Text style={styles.text}>{text}</Text>
   // The switch stands beside what is pressed: in a browser a tap on it would count for both.
   return (
     <View testID={id} style={styles.row}>
       <View style={styles.name}>
-        {onPress ? <TouchableOpacity onPress={() => void onPress()}>{name}</TouchableOpacity> : name}
+        {onPress ? (
+          <TouchableOpacity seenFirst={isDeletion} onPress={() => void onPress()}>
+            {name}
+          </TouchableOpacity>
+        ) : (
+          name
+        )}
       </View>
       {toggle && <Switch accessibilityLabel={text} {...toggle} />}
     </View>
@@ -102,7 +109,12 @@ const DevToolsSection = () => {
     flag('trade-debug', 'Toggle log trade debug', DEV_TEST_TOGGLE_TRADE, actionToggleTradeDebug),
     { id: 'make-full-disk', text: 'Toggle make full disk', onPress: makeFakeFullDisk },
     { id: 'clear-full-disk', text: 'Toggle clear fake full disk', onPress: clearFakeFullDisk },
-    { id: 'master-keys-remove', text: 'Remove current master key', onPress: () => dispatch(removeCurrentMasterKey()) },
+    {
+      id: 'master-keys-remove',
+      text: 'Remove current master key',
+      onPress: () => dispatch(removeCurrentMasterKey()),
+      isDeletion: true,
+    },
   ]
 
   return (

@@ -29,7 +29,7 @@ const BackUpAllDataScreen = () => {
   return (
     <ScreenLayout header="Back up all" scrollable>
       <Text style={styles.label}>{`${dump.length} bytes`}</Text>
-      <BtnPrimary title="Copy" wrapperStyle={styles.button} onPress={() => void copyWithNote(dump)} />
+      <BtnPrimary seenFirst title="Copy" wrapperStyle={styles.button} onPress={() => void copyWithNote(dump)} />
     </ScreenLayout>
   )
 }

@@ -29,10 +29,13 @@ const styles = StyleSheet.create({
 const StorageRow = ({ entry: { key, data }, onRemove }: StorageRowProps) => (
   <View testID={`entry ${key}`} style={[styles.row, { borderBottomColor: useColors().border4 }]}>
     <Text style={styles.name}>{`${key} (${data?.length ?? ''})`}</Text>
-    <TouchableOpacity onPress={() => moveRow(key, () => onRemove(key))}>
+    <TouchableOpacity seenFirst onPress={() => moveRow(key, () => onRemove(key))}>
       <Text style={styles.action}>Remove</Text>
     </TouchableOpacity>
-    <TouchableOpacity onPress={() => void clipboard.set(JSON.stringify(data), { copiedMessage: `${key} copied.` })}>
+    <TouchableOpacity
+      seenFirst
+      onPress={() => void clipboard.set(JSON.stringify(data), { copiedMessage: `${key} copied.` })}
+    >
       <Text style={styles.action}>Copy</Text>
     </TouchableOpacity>
   </View>

@@ -10,7 +10,7 @@ const styles = StyleSheet.create({
 
 /** The second way on, under a button. */
 const TextLink = ({ title, onPress }: { title: string; onPress: () => void }) => (
-  <TouchableOpacity style={styles.link} onPress={onPress}>
+  <TouchableOpacity seenFirst style={styles.link} onPress={onPress}>
     <Text style={styles.text}>{title}</Text>
   </TouchableOpacity>
 )

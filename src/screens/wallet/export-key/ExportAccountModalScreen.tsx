@@ -32,7 +32,7 @@ const ExportAccountModal = () => {
         {value ? (
           <>
             <QrCode key={value} value={value} size={150} style={styles.code} />
-            <CopiableTextDefault key={`${value} text`} data={value} />
+            <CopiableTextDefault key={`${value} text`} data={value} seenFirst />
           </>
         ) : (
           <Text style={styles.code}>No key was chosen.</Text>

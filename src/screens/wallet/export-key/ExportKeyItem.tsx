@@ -26,11 +26,12 @@ const ExportKeyItem = ({ label, value }: ShownKey) => {
       <View style={styles.line}>
         <Text style={styles.label}>{label}</Text>
         <BtnQRCode
+          seenFirst
           source={qrCode}
           style={styles.qr}
           onPress={() => navigate(routeNames.ExportAccountModal, { params: { value, label } })}
         />
-        <BtnCopy onPress={() => void clipboard.set(value, { copiedMessage: `${label} was copied.` })} />
+        <BtnCopy seenFirst onPress={() => void clipboard.set(value, { copiedMessage: `${label} was copied.` })} />
       </View>
       <Text3 style={styles.value}>{value}</Text3>
     </View>

@@ -24,6 +24,7 @@ const NotLinked = ({ importing, handleImportMasterKey, onConfirm }: NotLinkedPro
       onPress={handleImportMasterKey}
     />
     <RoundCornerButton
+      seenFirst
       title={importing ? 'Importing...' : 'Import keychain only'}
       style={formStyles.button}
       disabled={importing}

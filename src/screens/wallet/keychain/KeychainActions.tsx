@@ -20,6 +20,8 @@ interface Action {
   title: string
   icon: ReactNode
   handlePress: () => void
+  /** It shows phrases or private keys. */
+  isSecret?: boolean
 }
 
 const styles = StyleSheet.create({
@@ -32,10 +34,12 @@ const KeychainActionItem = ({
   title,
   icon,
   handlePress,
+  isSecret,
   isFirst,
   isLast,
 }: Action & { isFirst: boolean; isLast: boolean }) => (
   <TouchableOpacity
+    seenFirst={isSecret}
     style={[
       itemStyled.wrapSetting,
       { borderColor: useColors().border1 },
@@ -56,13 +60,14 @@ const ofMasterKey = ({ name, mnemonic }: MasterKeyModel, { navigate }: ScreenNav
     title: `Reveal ${name} recovery phrase`,
     icon: <LockArrowIcon />,
     handlePress: () => navigate(routeNames.MasterKeyPhrase, { data: { name, mnemonic, isBackUp: true } }),
+    isSecret: true,
   },
 ]
 
 const ofAll = ({ navigate }: ScreenNavigation): Action[] => [
   { title: 'Import a keychain', icon: <IconDownload />, handlePress: () => navigate(routeNames.ImportAccount) },
-  { title: 'Back up', icon: <ArrowCurved />, handlePress: () => navigate(routeNames.BackupKeys) },
-  { title: 'Restore', icon: <RestoreIcon />, handlePress: () => navigate(routeNames.Standby) },
+  { title: 'Back up', icon: <ArrowCurved />, handlePress: () => navigate(routeNames.BackupKeys), isSecret: true },
+  { title: 'Restore', icon: <RestoreIcon />, handlePress: () => navigate(routeNames.Standby), isSecret: true },
 ]
 
 /** What can be done with the keychains of the current master key. */

@@ -52,7 +52,7 @@ const KeychainItem = ({
       >
         <RatioIcon selected={isDefault} />
       </TouchableOpacity>
-      <TouchableOpacity style={styles.keys} onPress={() => handleExportKey(keychain)}>
+      <TouchableOpacity seenFirst style={styles.keys} onPress={() => handleExportKey(keychain)}>
         <View style={styles.line}>
           <Text numberOfLines={1} style={[itemStyled.mediumBlack, styles.name]}>
             {keychain.name}

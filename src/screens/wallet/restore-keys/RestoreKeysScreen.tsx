@@ -59,7 +59,7 @@ const RestoreKeys = () => {
         footer={
           <>
             <Text style={styles.title}>Restore all keys</Text>
-            <RoundCornerButton title="Copy all keys" onPress={() => copyAll(backups)} />
+            <RoundCornerButton seenFirst title="Copy all keys" onPress={() => copyAll(backups)} />
           </>
         }
       />

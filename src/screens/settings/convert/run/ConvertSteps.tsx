@@ -48,6 +48,7 @@ const ConvertSteps = () => {
       <DebugText />
       <View style={styles.buttons}>
         <Button
+          seenFirst
           title={isConverted ? 'Converted' : isConverting ? 'Converting...' : 'Convert'}
           style={styles.button}
           // After a switch to an account without old coins, a run would report a success of nothing.

@@ -68,6 +68,7 @@ const Body = ({ symbol, streamLine }: { symbol: string; streamLine: ReturnType<t
         {`There are ${noUTXOS} UTXOs ${symbol} in this keychain. You can consolidate ${MAX_NO_INPUT_DEFRAGMENT} UTXOs ${symbol} at a time.`}
       </Text3>
       <ButtonBasic
+        seenFirst
         title="Consolidate"
         btnStyle={styles.button}
         disabled={streamLine.shouldDisabledForm}

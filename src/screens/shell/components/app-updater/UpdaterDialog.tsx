@@ -4,6 +4,7 @@ import BtnClose from '@/components/buttons/BtnClose'
 import ModalWindow from '@/components/core/ModalWindow'
 import ScrollView from '@/components/core/ScrollView'
 import Text from '@/components/core/Text'
+import { useSeenFirst } from '@/platform/seenFirst'
 import { COLORS } from '@/theme/colors'
 import { FONT } from '@/theme/font'
 import { useColors } from '@/theme/useColors'
@@ -31,7 +32,7 @@ const UpdaterDialog = ({ visible, title, text, onClose, children }: UpdaterDialo
   const { background3, text1, text3 } = useColors()
   return (
     <ModalWindow visible={visible} transparent animationType="fade" onRequestClose={onClose}>
-      <Pressable style={styles.backdrop} onPress={onClose} accessible={false} />
+      <Pressable style={styles.backdrop} onPress={useSeenFirst(false, onClose)} accessible={false} />
       <View style={styles.place} pointerEvents="box-none">
         <View style={[styles.card, { width: UTILS.deviceWidth() - 50, backgroundColor: background3 }]}>
           <BtnClose size={30} style={styles.close} onPress={onClose} />

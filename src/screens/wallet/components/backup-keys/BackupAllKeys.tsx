@@ -40,13 +40,13 @@ const BackupAllKeys = ({ backupDataStr, onSaveAs, onCopyAll, onNext }: BackupAll
   return (
     <>
       <Text style={styles.title}>Back up all keys</Text>
-      <TouchableOpacity style={styles.option} onPress={onSaveAs}>
+      <TouchableOpacity seenFirst style={styles.option} onPress={onSaveAs}>
         <Text style={styles.optionText}>Choose back up option</Text>
         <ArrowRightGreyIcon />
       </TouchableOpacity>
       <View style={styles.bottom}>
-        <BtnQRCode source={qrCode} style={[styles.qr, { backgroundColor: background5 }]} onPress={showCode} />
-        <Button style={[styles.button, onNext && styles.tall]} onPress={copyAll}>
+        <BtnQRCode seenFirst source={qrCode} style={[styles.qr, { backgroundColor: background5 }]} onPress={showCode} />
+        <Button seenFirst style={[styles.button, onNext && styles.tall]} onPress={copyAll}>
           <Text style={styles.buttonText}>
             {onNext ? 'Copy all keys and\n\ncontinue to new update' : 'Copy all keys'}
           </Text>

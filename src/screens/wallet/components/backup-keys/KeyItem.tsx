@@ -34,7 +34,12 @@ const KeyItem = ({ label, value, copied = value }: KeyItemProps) => {
   const { navigate } = useNavigation()
   return (
     <View style={styles.item}>
-      <CopiableText text={copied} copiedMessage={`"${label}" private key was copied`} style={styles.copy}>
+      <CopiableText
+        text={copied}
+        copiedMessage={`"${label}" private key was copied`}
+        style={styles.copy}
+        containerProps={{ seenFirst: true }}
+      >
         <View style={styles.line}>
           <Text numberOfLines={1} style={styles.label}>
             {label}
@@ -44,6 +49,7 @@ const KeyItem = ({ label, value, copied = value }: KeyItemProps) => {
         <Text4 style={styles.value}>{value}</Text4>
       </CopiableText>
       <BtnQRCode
+        seenFirst
         source={qrCode}
         style={styles.qr}
         onPress={() => navigate(routeNames.ExportAccountModal, { params: { label, value } })}
