@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native'
 import ErrorBoundary from '@/components/common/ErrorBoundary'
 import ModalWindow from '@/components/core/ModalWindow'
 import { leaveFocus } from '@/platform/modalWindow'
+import { useSeenFirst } from '@/platform/seenFirst'
 import { showError } from '@/services/toast'
 import { COLORS } from '@/theme/colors'
 import { AtNavigationPlace } from '@/utils/navigation/navigationPlace'
@@ -36,13 +37,16 @@ const GlobalModalWindow = () => {
     if (isShown) leaveFocus()
   }, [isShown])
 
-  if (!isShown) return null
-
-  const tapBackdrop = () => {
+  const close = () => {
     if (shouldCloseModalWhenTapOverlay) dispatch(actionToggleModal())
   }
+  // So that what lies under it knows a second tap.
+  const tapBackdrop = useSeenFirst(false, close)
+
+  if (!isShown) return null
+
   return (
-    <ModalWindow visible transparent animationType="fade" onRequestClose={tapBackdrop}>
+    <ModalWindow visible transparent animationType="fade" onRequestClose={close}>
       <Pressable accessibilityRole="button" accessibilityLabel="Close" style={styles.backdrop} onPress={tapBackdrop} />
       <View style={styles.content} pointerEvents="box-none">
         <ErrorBoundary fallback={<CloseWithNotice />}>

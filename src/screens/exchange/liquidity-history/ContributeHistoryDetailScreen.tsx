@@ -31,12 +31,14 @@ const ContributeHistoryDetailScreen = () => {
         {refundData && isOffered && (
           <Row style={styles.buttons}>
             <ButtonBasic
+              seenFirst
               title={refundData.title}
               btnStyle={styles.button}
               onPress={() => send(actionRefundContribution(refundData))}
             />
             {retryData && (
               <ButtonBasic
+                seenFirst
                 title={retryData.title}
                 btnStyle={styles.button}
                 onPress={() => send(actionRetryContribution(retryData))}

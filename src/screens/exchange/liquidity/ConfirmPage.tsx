@@ -55,7 +55,13 @@ const ConfirmPage = ({ title, verb, amounts, extra, formName, error, success, is
         )}
         {extra}
         {!!notice && <Text style={styled.error}>{notice}</Text>}
-        <ButtonTrade title={title} btnStyle={styled.button} disabled={isOff} onPress={() => !isOff && onPress()} />
+        <ButtonTrade
+          seenFirst
+          title={title}
+          btnStyle={styled.button}
+          disabled={isOff}
+          onPress={() => !isOff && onPress()}
+        />
       </ScrollViewBorder>
     </>
   )

@@ -55,7 +55,12 @@ const LiquidityPage = ({ children, lacks, error, warning, fee, extra, success, .
         {children}
         {!!error && <Text style={formStyles.warning}>{error}</Text>}
         {warning}
-        <ButtonTrade title={props.buttonTitle} btnStyle={styled.button} onPress={props.onPress} />
+        <ButtonTrade
+          seenFirst={warning ? 'warned' : true}
+          title={props.buttonTitle}
+          btnStyle={styled.button}
+          onPress={props.onPress}
+        />
         {fee.showFaucet && <FaucetFeeNote feeStr={fee.feeAmountStr} />}
         {extra}
       </ScrollViewBorder>

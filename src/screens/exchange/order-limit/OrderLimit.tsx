@@ -18,14 +18,12 @@ import { useReturn } from '@/utils/navigation/useNavigation'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
 import BalanceNotice from '../components/BalanceNotice'
 import { Hook } from '../components/Hook'
-import { useStrayTap } from '../components/trade/useStrayTap'
 import { actionFetchOrderBook } from '../state/chart/chartActions'
 import { actionInit, actionUpdatePrice } from '../state/order-limit/orderFormActions'
 import { orderLimitDataSelector } from '../state/order-limit/orderFormSelectors'
 import { orderLimitSelector, poolSelectedDataSelector } from '../state/order-limit/orderLimitSelectors'
 import { formConfigs, HISTORY_ORDERS_STATE, OPEN_ORDERS_STATE } from '../state/order-limit/orderLimitState'
 import { actionFetchOrdersHistory } from '../state/order-limit/orderListActions'
-import { watchOrder } from '../state/order-limit/orderTransactions'
 import { ROOT_TAB_SUB_INFO, TAB_ORDER_BOOK } from '../state/trade/tradeTabs'
 import { confirmOrder } from './confirmOrder'
 import OrderLimitForm from './OrderLimitForm'
@@ -51,7 +49,6 @@ const OrderLimitSummary = ({ total }: { total: string }) => (
 const OrderLimit = () => {
   const dispatch = useAppDispatch()
   const { guard } = usePayGuard()
-  const isStray = useStrayTap(watchOrder)
   const { calculating, ordering, mainColor, btnActionTitle, totalAmountData } = useAppSelector(orderLimitDataSelector)
   const selltoken = useAppSelector(state => orderLimitSelector(state).selltoken)
   const lacksPool = useAppSelector(state => orderLimitSelector(state).isFetched && !poolSelectedDataSelector(state))
@@ -94,10 +91,11 @@ const OrderLimit = () => {
           <OrderLimitSummary total={totalAmountData.totalStr} />
           {btnActionTitle ? (
             <ButtonBasic
+              seenFirst
               title={btnActionTitle}
               btnStyle={!!mainColor && { backgroundColor: mainColor }}
               titleStyle={styles.title}
-              onPress={() => void (isStray() || guard(() => dispatch(confirmOrder())))}
+              onPress={() => void guard(() => dispatch(confirmOrder()))}
             />
           ) : (
             <Notice text="Choose Buy or Sell on the Trade tab to place an order." />

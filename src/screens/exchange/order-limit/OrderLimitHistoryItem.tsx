@@ -76,6 +76,7 @@ const OrderLimitHistoryItem = ({ data }: { data?: LimitOrderDisplay }) => {
 
   const button = (title: string, onPress: () => void) => (
     <BtnPrimary
+      seenFirst={title}
       title={title}
       disabled={!data.visibleBtnAction}
       wrapperStyle={styles.button}

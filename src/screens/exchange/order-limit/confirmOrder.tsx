@@ -1,6 +1,6 @@
 import { selectFormErrors } from '@/components/form/state/formSelectors'
 import { focus } from '@/components/form/state/formSlice'
-import { actionToggleModal } from '@/components/global-modal/modalSlice'
+import { actionToggleModal, isUnderModal, modalSelector } from '@/components/global-modal/modalSlice'
 import { nftTokenDataSelector } from '@/screens/wallet/state/account/accountSelectors'
 import type { RootState, Thunk } from '@/utils/store/state'
 import { findCoins } from '../components/faucet/findCoins'
@@ -34,6 +34,8 @@ const hasTicket =
 
 /** The press on the order form's button; it ends when its outcome is on screen. */
 export const confirmOrder = (): Thunk<Promise<void>> => async (dispatch, getState) => {
+  // The form stays filled. Once the dialog has gone, the button itself knows the second tap on the dialog's.
+  if (modalSelector(getState()).visible && isUnderModal(getState())) return
   if (orderLimitDataSelector(getState()).calculating || !poolSelectedDataSelector(getState())) return
 
   const pressed = orderOnScreen(getState())

@@ -95,6 +95,7 @@ const ShareDetailModal = ({ shareId, onWithdrawFeeLP, showRemove = true }: Share
         {data.withdrawable && (
           <BtnSecondary
             {...wide}
+            seenFirst
             title="Withdraw rewards"
             disabled={data.withdrawing || disableBtn}
             onPress={withdraw}

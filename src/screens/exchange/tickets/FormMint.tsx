@@ -39,6 +39,7 @@ const FormMint = () => {
         value={formatUtils.amountFull(ACCOUNT_CONSTANT.MAX_FEE_PER_TX, CONSTANT_COMMONS.DECIMALS.QIV)}
       />
       <Button
+        seenFirst
         title={isPaying ? 'Mint...' : 'Mint'}
         disabled={isPaying}
         buttonStyle={styles.button}

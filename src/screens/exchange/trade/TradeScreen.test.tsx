@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native'
 import { actionToggleModal } from '@/components/global-modal/modalSlice'
 import { QIV_ID } from '@/constants/tokenIds'
 import { moveAppTo } from '@/platform/testing/appState'
+import { uncovered } from '@/platform/seenFirst'
 import { coinServiceClient } from '@/screens/coins/api/coinServiceClient'
 import { setListRead, setListToken } from '@/screens/coins/state/tokenCreators'
 import { renderRoutes } from '@/screens/wallet/testing/renderRoutes'
@@ -61,12 +62,11 @@ test('the press stops at a faulty field, a missing fee, a missing ticket, an old
   const { app, exchange, balances, write } = orders
   exchange.getNFTTokenData.mockResolvedValue(ticketsOf('ticket', 0))
   await openSell(orders)
-  /** What the modal shows. It is closed, and the moment passes in which the form takes no press. */
+  /** What the modal shows, which is closed. */
   const shownModal = async () => {
     await act(settle)
     const { type } = app.getState().modal.data as { type?: unknown }
-    app.dispatch(actionToggleModal())
-    await act(() => jest.advanceTimersByTimeAsync(500))
+    act(() => void app.dispatch(actionToggleModal()))
     return type
   }
   await press('Place sell order')
@@ -93,12 +93,17 @@ test('the press stops at a faulty field, a missing fee, a missing ticket, an old
   exchange.getNFTTokenData.mockResolvedValue(ticketsOf('ticket'))
   await press('Place sell order')
   await act(settle)
-  // The form stays filled under the dialog.
-  await press('Place sell order')
-  await act(settle)
+  // The form stays filled under the dialog, whose button may lie in the same place.
+  const tap = () => {
+    fireEvent.press(screen.getByText('Place sell order'), { nativeEvent: { pageX: 200, pageY: 700 } })
+    return act(settle)
+  }
+  globalThis.pressesAtOnce = false
+  await tap()
   act(() => void app.dispatch(actionToggleModal()))
-  await press('Place sell order')
-  await act(settle)
+  uncovered()
+  await tap()
+  globalThis.pressesAtOnce = true
   expect(exchange.createAndSendOrderRequestTx).toHaveBeenCalledTimes(1)
 
   // Nobody has confirmed this one by accident.

@@ -5,6 +5,7 @@ import ScrollView from '@/components/core/ScrollView'
 import Text from '@/components/core/Text'
 import TouchableOpacity from '@/components/core/TouchableOpacity'
 import { Bitmap } from '@/components/icons/Bitmap'
+import { useSeenFirst } from '@/platform/seenFirst'
 import { COLORS } from '@/theme/colors'
 import { FONT } from '@/theme/font'
 import { useColors } from '@/theme/useColors'
@@ -38,7 +39,8 @@ const HelpDialog = ({ title, content, close }: HelpIconButtonProps & { close: ()
         accessibilityRole="button"
         accessibilityLabel="Close"
         style={StyleSheet.absoluteFill}
-        onPress={close}
+        // So that what lies under it knows a second tap.
+        onPress={useSeenFirst(false, close)}
       />
       <View style={[helpIconStyles.dialog, { backgroundColor: useColors().background1 }]}>
         <View style={helpIconStyles.header}>

@@ -33,6 +33,7 @@ const Confirmation = (props: PropsWithChildren<ConfirmationProps>) => (
     {props.children}
     {!!props.error && <Text style={[tradeConfirmStyles.error, styles.error]}>{props.error}</Text>}
     <RoundCornerButton
+      seenFirst
       title={props.buttonTitle}
       style={tradeConfirmStyles.button}
       disabled={props.disabled}

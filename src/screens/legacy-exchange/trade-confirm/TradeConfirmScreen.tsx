@@ -51,7 +51,13 @@ const TradeConfirm = (props: Preview & TradeSubmitProps & { warning: string }) =
         <PoweredByRow network={quote?.network} />
         {!!warning && <Text style={[infoRowStyles.wrapper, infoRowStyles.text, styles.warning]}>{warning}</Text>}
         {!!error && <Text style={[infoRowStyles.wrapper, styles.error]}>{error}</Text>}
-        <RoundCornerButton title="Confirm" style={styles.button} disabled={!canTrade} onPress={() => void onTrade()} />
+        <RoundCornerButton
+          seenFirst
+          title="Confirm"
+          style={styles.button}
+          disabled={!canTrade}
+          onPress={() => void onTrade()}
+        />
       </ScrollViewBorder>
       <ProgressTxModal open={trading} />
     </>

@@ -62,6 +62,7 @@ const Rewards = (props: RewardParams & RequestProps) => {
         <Text style={styles.error}>{error}</Text>
         {mayRetry && <Text style={styles.coinExtra}>Go back to start again.</Text>}
         <RoundCornerButton
+          seenFirst
           title="Withdraw rewards"
           style={styles.button}
           disabled={!!error || disable || !totalRewardsNonLock}

@@ -13,8 +13,6 @@ interface Press {
   needs: Readonly<Record<string, number>>
   /** Whether a field of the form tells what is wrong, so that the faucet isn't offered. */
   hasOwnWords: () => boolean
-  /** Whether it may be the second tap on "Top up", which would only offer that again. */
-  isStray?: () => boolean
   /** Whether form and keychain are still those of the press. */
   isWanted: () => boolean
   /** Shows and hides the waiting dialog. */
@@ -40,7 +38,7 @@ const read =
  * ends in silence: nothing may be ordered that nobody has confirmed.
  */
 export const findCoins =
-  ({ needs, hasOwnWords, isStray, isWanted, setWaiting }: Press): Thunk<Promise<boolean>> =>
+  ({ needs, hasOwnWords, isWanted, setWaiting }: Press): Thunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const stored = (id: string) => getPrivacyDataByTokenID(getState())(id)
     const short = Object.keys(needs).filter(id => {
@@ -48,7 +46,6 @@ export const findCoins =
       return isBalanceUnknown || (amount || 0) < needs[id]!
     })
     if (short.length) {
-      if (isStray?.()) return false
       dispatch(setWaiting(true))
       const isRead = await dispatch(read(short))
       dispatch(setWaiting(false))

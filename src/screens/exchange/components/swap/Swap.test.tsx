@@ -28,12 +28,8 @@ afterAll(() => devnet.close())
 const until = (isDone: () => unknown) => waitFor(() => expect(isDone()).toBeTruthy())
 const rests = () => until(() => app.info().editableInput && app.info().defaultPair.selltoken)
 const pressSwap = () => act(async () => fireEvent.press(screen.getByTestId('swap-button')))
-/** The form takes no press for a moment afterwards. */
 const closeModal = () =>
-  act(async () => {
-    store.dispatch(require('@/components/global-modal/modalSlice').actionToggleModal())
-    await new Promise(resolve => setTimeout(resolve, 500))
-  })
+  act(async () => void store.dispatch(require('@/components/global-modal/modalSlice').actionToggleModal()))
 const swaps = async () => {
   await act(() => app.dispatch(app.actionFetchHistory()))
   return app.swapHistorySelector(app.getState()).history
@@ -63,32 +59,22 @@ test('a large trade is sent only after "Accept", and once', async () => {
   expect(await swaps()).toHaveLength(1)
 })
 
-test('a press sends no price that came while the finger was down', async () => {
+test('a price is accepted only once it has stood for half a second, however quickly "Swap" is tapped meanwhile', async () => {
+  await closeModal()
   await showQuote({}, QIV, DOLLAR.tokenID, '10')
   fireEvent.changeText(screen.getByTestId('swap-selltoken'), '20')
-  fireEvent(screen.getByTestId('swap-button'), 'pressIn')
+  globalThis.pressesAtOnce = false
+  await pressSwap()
   fireEvent(screen.getByTestId('swap-selltoken'), 'blur')
   await until(() => !app.info().disabledBtnSwap)
-  await pressSwap()
-  await until(() => !app.info().swaping)
-  expect(await swaps()).toHaveLength(0)
-
-  await act(() => new Promise(resolve => setTimeout(resolve, 500)))
-  fireEvent(screen.getByTestId('swap-button'), 'pressIn')
-  await pressSwap()
-  await until(() => !app.info().swaping)
+  const cameAt = Date.now()
+  while (!app.getState().modal.visible) {
+    await pressSwap()
+    await act(() => new Promise(resolve => setTimeout(resolve, 100)))
+  }
+  globalThis.pressesAtOnce = true
+  expect(Date.now() - cameAt).toBeGreaterThan(500)
   expect(await swaps()).toMatchObject([{ amount: 20e9 }])
-})
-
-test('the second of two quick taps accepts no price that came in between', async () => {
-  await showQuote({}, QIV, DOLLAR.tokenID, '10')
-  fireEvent.changeText(screen.getByTestId('swap-selltoken'), '20')
-  await pressSwap()
-  fireEvent(screen.getByTestId('swap-selltoken'), 'blur')
-  await until(() => !app.info().disabledBtnSwap)
-  await pressSwap()
-  await until(() => !app.info().swaping)
-  expect(await swaps()).toHaveLength(0)
 })
 
 test('a slippage that is still being typed counts for the press', async () => {

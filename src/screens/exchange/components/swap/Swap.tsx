@@ -37,7 +37,7 @@ const Swap = (props: SwapProps) => {
   const title = useAppSelector(state => swapInfoSelector(state).btnSwapText)
   const startOver = useSwapSetUp(props)
   const slippageEdit = useSlippageEdit()
-  const { touch, confirm, isWarning, accept, cancel } = useSwapConfirmation({ endEdit: slippageEdit.end, startOver })
+  const { confirm, isWarning, accept, cancel } = useSwapConfirmation({ endEdit: slippageEdit.end, startOver })
   const swaps = useAppSelector(state => swapSelector(state).swapHistory.data.length)
   const [limit, setLimit] = useState(PAGE)
 
@@ -51,14 +51,7 @@ const Swap = (props: SwapProps) => {
       >
         <Form>
           <SwapForm slippageEdit={slippageEdit} />
-          <ButtonTrade
-            testID="swap-button"
-            title={title}
-            btnStyle={styles.button}
-            delayPressIn={0}
-            onPressIn={touch}
-            onPress={confirm}
-          />
+          <ButtonTrade testID="swap-button" seenFirst title={title} btnStyle={styles.button} onPress={confirm} />
         </Form>
         <SwapHistoryTabs limit={limit} />
       </KeyboardAwareScrollView>

@@ -1,11 +1,12 @@
-import { useRef, useState } from 'react'
+import { useLayoutEffect, useRef, useState } from 'react'
 import { Keyboard } from 'react-native'
 import { useStore } from 'react-redux'
 import { focus } from '@/components/form/state/formSlice'
 import { actionToggleModal } from '@/components/global-modal/modalSlice'
 import { usePayGuard } from '@/components/payment/usePayGuard'
+import { isJustShown } from '@/platform/seenFirst'
 import { inBackground } from '@/utils/async/inBackground'
-import { useAppDispatch, type RootState } from '@/utils/store/state'
+import { useAppDispatch, useAppSelector, type RootState } from '@/utils/store/state'
 import { actionFetchSwap, watchSwap } from '../../state/swap/sendActions'
 import { formConfigs } from '../../state/swap/swapConstants'
 import {
@@ -20,7 +21,6 @@ import { swapSelector } from '../../state/swap/swapSelectors'
 import { actionFetchingSwap, actionToggleProTab } from '../../state/swap/swapSlice'
 import { findCoins } from '../faucet/findCoins'
 import TradeSuccessModal from '../trade/TradeSuccessModal'
-import { useStrayTap } from '../trade/useStrayTap'
 
 interface Options {
   /** Ends an edit that changes what is sent. */
@@ -36,8 +36,8 @@ const shownQuote = (state: RootState) => {
 
 const isQuoteShown = (state: RootState) => !!shownQuote(state) && isQuoteCurrentSelector(state)
 
-/** Milliseconds. */
-const DOUBLE_TAP = 500
+/** So many milliseconds a price stands in the form before a press can accept it. */
+const TO_READ = 500
 
 const wrongAmount = (state: RootState) => {
   const errors = swapFormErrorSelector(state)
@@ -49,13 +49,14 @@ export const useSwapConfirmation = ({ endEdit, startOver }: Options) => {
   const dispatch = useAppDispatch()
   const { getState } = useStore<RootState>()
   const { guard } = usePayGuard()
-  const isStray = useStrayTap(watchSwap)
   const [isWarning, setWarning] = useState(false)
   const mayAccept = useRef(false)
-  // A press can itself end the edit of an amount. A price that came under the finger is one that nobody has read.
-  const atTouch = useRef<{ quote: unknown }>(undefined)
-  // So is one that came between two quick taps, of which the first only asked for it.
-  const askedAt = useRef(0)
+  const quote = useAppSelector(shownQuote)
+  const quotedAt = useRef(0)
+  // A press can itself end the edit of an amount: the price then comes under the finger, or between two quick taps.
+  useLayoutEffect(() => {
+    quotedAt.current = Date.now()
+  }, [quote])
   const showWarning = (isShown: boolean) => {
     mayAccept.current = isShown
     setWarning(isShown)
@@ -78,16 +79,12 @@ export const useSwapConfirmation = ({ endEdit, startOver }: Options) => {
 
   const check = async () => {
     endEdit()
-    const isUnread =
-      (!!atTouch.current && atTouch.current.quote !== shownQuote(getState())) ||
-      Math.abs(Date.now() - askedAt.current) < DOUBLE_TAP
-    atTouch.current = undefined
-    if (isUnread || !isQuoteShown(getState())) askedAt.current = Date.now()
+    const isUnread = isJustShown(quotedAt.current, TO_READ)
     const paysQIV = !!sellInputTokenSelector(getState()).isMainCrypto
     // Before the fields are asked: one that refuses an amount may know no balance yet, or an old one.
     if (!isUnread && isQuoteShown(getState())) {
       const hasOwnWords = () => paysQIV || !!wrongAmount(getState())
-      const press = { needs: swapNeedsSelector(getState()), hasOwnWords, isStray, isWanted: watchSwap(getState) }
+      const press = { needs: swapNeedsSelector(getState()), hasOwnWords, isWanted: watchSwap(getState) }
       if (!(await dispatch(findCoins({ ...press, setWaiting: actionFetchingSwap })))) return
     }
     const state = getState()
@@ -107,7 +104,6 @@ export const useSwapConfirmation = ({ endEdit, startOver }: Options) => {
   }
 
   return {
-    touch: () => void (atTouch.current = { quote: shownQuote(getState()) }),
     confirm: () => inBackground(guard(check)),
     isWarning,
     accept: () => {

@@ -28,6 +28,7 @@ const ReviewOrder = ({ extra, handleConfirm, btnColor = COLORS.colorTradeBlue, l
       <ScrollViewBorder>
         {extra}
         <ButtonTrade
+          seenFirst
           title="Confirm"
           btnStyle={[styles.button, { backgroundColor: btnColor }]}
           onPress={() => void handleConfirm()}

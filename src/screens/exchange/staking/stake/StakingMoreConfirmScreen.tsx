@@ -32,7 +32,13 @@ const StakingMoreConfirm = ({ onStaking, onFindTicket, error }: StakingSubmitPro
       <RowSpaceText label="Deposit" value={depositSymbolStr} />
       <RowSpaceText label="Fee" value={feeAmountSymbolStr} />
       <SubmitError error={error || formError} />
-      <RoundCornerButton title="Confirm" style={styles.button} disabled={!inputValue || !!error} onPress={stake} />
+      <RoundCornerButton
+        seenFirst
+        title="Confirm"
+        style={styles.button}
+        disabled={!inputValue || !!error}
+        onPress={stake}
+      />
     </ScreenLayout>
   )
 }

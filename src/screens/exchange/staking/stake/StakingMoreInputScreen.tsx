@@ -63,7 +63,7 @@ const StakingMoreInput = ({
         <Form style={layout.form}>
           <AmountField onSymbolPress={onSymbolPress} />
           <SubmitError error={error} mayRetry={mayRetry} />
-          <RoundCornerButton title={title} style={layout.button} onPress={stake} />
+          <RoundCornerButton seenFirst title={title} style={layout.button} onPress={stake} />
           <FaucetFeeNote />
           <RowSpaceText label={`${pool.symbol} Balance`} value={pool.userBalanceDisplay} style={layout.form} />
           <BalanceNotice tokenIds={[pool.tokenId, QIV_ID]} />

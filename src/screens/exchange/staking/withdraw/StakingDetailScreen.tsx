@@ -102,6 +102,7 @@ const StakingDetail = ({ onWithdrawReward, error, setError }: StakingSubmitProps
             />
             {group.reward.hasWorth && (
               <BtnPrimary
+                seenFirst
                 title={STAKING_MESSAGES.withdrawReward}
                 disabled={group.disableAction}
                 onPress={() => !group.disableAction && onWithdrawReward(rewardRequestsOf(group, feeAmount))}

@@ -44,6 +44,7 @@ const StakingWithdrawInvest = ({ onUnStaking, error, mayRetry }: StakingSubmitPr
             <AmountField />
             <SubmitError error={error} mayRetry={mayRetry} />
             <BtnPrimary
+              seenFirst
               title={STAKING_MESSAGES.withdraw}
               wrapperStyle={layout.button}
               disabled={disabled || invalid || !!error}

@@ -64,6 +64,7 @@ const StakingWithdrawReward = ({ onWithdrawReward, error }: StakingSubmitProps) 
         <AmountField />
         <SubmitError error={error} />
         <RoundCornerButton
+          seenFirst
           title={STAKING_MESSAGES.withdrawSymbol(group.symbol)}
           style={layout.button}
           disabled={disabled || group.disableAction}

@@ -57,6 +57,7 @@ const Confirmation = ({
       {!!error && <Text style={coinInputStyles.error}>{error}</Text>}
       {mayRetry && <Text style={coinInputStyles.coinExtra}>Pull down to try again.</Text>}
       <RoundCornerButton
+        seenFirst
         title="Confirm"
         style={coinInputStyles.button}
         disabled={!!error || disable}
