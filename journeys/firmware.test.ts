@@ -36,7 +36,7 @@ test('a device on the home network is updated over SSH, after it has refused onc
   await page.getByText('Updating').waitFor()
   while (controls.device(CODE).firmware === '1.0.4') await page.waitForTimeout(100)
   expect(controls.device(CODE).received[1]?.text).toMatch(/sha256sum .* python lan_setup\.py -u 25484 -t \w+ -r \w+/)
-  expect(await failure.isVisible()).toBe(true)
+  expect(await failure.isVisible()).toBe(false)
 
   // In steps shorter than the limit for the device's answer, which may still be on its way.
   const done = page.getByText('All done! Your Node is as good as new.')

@@ -20,7 +20,8 @@ export const startNetwork = async (): Promise<string> => {
   }).catch((error: NodeJS.ErrnoException) => {
     if (error.code !== 'EADDRINUSE') throw error
     throw new Error(
-      `Port ${port} is taken. End the program that uses it, or set another port, such as PORT=${port + 10}.`,
+      `Port ${port} is taken. If this wallet runs in another terminal (\`npm start\`, \`npm run dev\`), end that first; ` +
+        `otherwise set another port, such as PORT=${port + 10}.`,
     )
   })
   beforeEnd(network.close)

@@ -1,6 +1,7 @@
 import {
   closeSync,
   existsSync,
+  fstatSync,
   ftruncateSync,
   mkdirSync,
   openSync,
@@ -40,9 +41,9 @@ export const openJournal = <Line>(directory: string, name: string, read: (line: 
     if (end < bytes.length) truncateSync(path, end)
   }
   const file = openSync(path, 'a')
-  /** Another network takes over the directory of one that stood still for long, as after Ctrl-Z. */
+  /** Another network takes over the directory of one that stood still for long, as after Ctrl-Z, or once it is renamed. */
   const endIfTakenOver = () => {
-    const size = statSync(path, { throwIfNoEntry: false })?.size ?? length
+    const size = statSync(path, { throwIfNoEntry: false })?.size ?? fstatSync(file).size
     if (size === length) return
     console.error(`Another local network has taken over ${directory}, so this one ends.`)
     // At once: whatever this network still wrote would make the file unreadable.

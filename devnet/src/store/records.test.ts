@@ -1,4 +1,4 @@
-import { appendFileSync, mkdtempSync, readFileSync, rmSync } from 'node:fs'
+import { appendFileSync, mkdtempSync, readFileSync, renameSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { openRecords } from './records'
@@ -38,9 +38,11 @@ test('a file of mostly outdated lines becomes short again', () => {
   expect(readFileSync(file(), 'utf8')).toBe('["counter","n",2000]\n')
 })
 
-test('a network that was taken over while it stood still ends before it writes', () => {
-  const first = openRecords(folder)
-  const second = openRecords(folder)
+test.each(['clone', 'renamed'])('a network whose folder another took over, by now named "%s", writes no more', name => {
+  const [before, after] = [join(folder, 'clone'), join(folder, name)]
+  const first = openRecords(before)
+  renameSync(before, after)
+  const second = openRecords(after)
   second.table('a').set('1', 'second')
   jest.spyOn(console, 'error').mockImplementation()
   const exit = jest.spyOn(process, 'exit').mockImplementation(code => {
@@ -52,7 +54,7 @@ test('a network that was taken over while it stood still ends before it writes',
   first.close()
   second.close()
 
-  const third = openRecords(folder)
+  const third = openRecords(after)
   expect(third.table('a').values()).toEqual(['second', 'second'])
   third.close()
 })

@@ -1,3 +1,4 @@
+import { useEffect } from 'react'
 import { StyleSheet } from 'react-native'
 import BtnPrimary from '@/components/buttons/BtnPrimary'
 import BtnSecondary from '@/components/buttons/BtnSecondary'
@@ -42,11 +43,15 @@ const styles = StyleSheet.create({
   buttonText: { fontSize: FONT.SIZE.regular },
 })
 
-/** A share and what can be done with it. It follows the store, so a reload changes it in place. */
+/** A share and what can be done with it. It follows the store: a reload changes it in place, or closes its sheet. */
 const ShareDetailModal = ({ shareId, onWithdrawFeeLP, showRemove = true }: ShareDetailModalProps) => {
   const dispatch = useAppDispatch()
   const { navigate } = useNavigation()
   const data = useAppSelector(state => getDataByShareIdSelector(state)(shareId))
+  const isGone = !data
+  useEffect(() => {
+    if (isGone) dispatch(actionToggleModal())
+  }, [dispatch, isGone])
   if (!data) return null
   const { poolId, nftId, share, validNFT, disableBtn } = data
 

@@ -8,6 +8,7 @@ import { actionToggleModal } from '@/components/global-modal/modalSlice'
 import { useColors } from '@/theme/useColors'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
 import type { ShareView } from '../models/shareView'
+import { actionFetch } from '../state/portfolio/portfolioActions'
 import { getDataByShareIdSelector } from '../state/portfolio/portfolioSelectors'
 import PairHeading from './PairHeading'
 import { portfolioItemStyled as styled } from './portfolioItemStyled'
@@ -28,7 +29,7 @@ type EntryProps = ItemProps &
 
 const styles = StyleSheet.create({ sheet: { height: '60%' } })
 
-/** A press opens the share's sheet. */
+/** A press opens the share's sheet, and reads anew what a block may have changed: the store learns nothing of those. */
 const Entry = ({ data, figure, isLast, children, ...sheet }: EntryProps) => {
   const dispatch = useAppDispatch()
   const divider = { borderBottomColor: useColors().border4 }
@@ -36,6 +37,7 @@ const Entry = ({ data, figure, isLast, children, ...sheet }: EntryProps) => {
     const content = <ShareDetailModal shareId={data.shareId} {...sheet} />
     const modal = <ModalBottomSheet style={styles.sheet} customContent={content} />
     dispatch(actionToggleModal({ visible: true, shouldCloseModalWhenTapOverlay: true, data: modal }))
+    if (!data.validNFT || data.withdrawing) void dispatch(actionFetch())
   }
   return (
     <TouchableOpacity style={[styled.entry, divider, isLast && styled.last]} onPress={open}>

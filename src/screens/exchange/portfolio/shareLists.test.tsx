@@ -25,6 +25,7 @@ const openSheet = async (nftId: string, more?: Partial<LiquidityShare>) => {
   renderRoutes(made.app, { Home, RemovePool: null, ContributePool: null }, { name: 'Home' })
   await pass(0)
   press('AAA / USD')
+  await pass(0)
   return { ...made, withdraw: made.client.createAndSendWithdrawLPFeeRequestTx }
 }
 
@@ -60,11 +61,27 @@ test.each([
 test.each([
   ['busy', {}, [true, true, true]],
   ['free', { withdrawing: true }, [false, true, false]],
-])('with a %s ticket and %j, what can’t be done is disabled', async (nftId, more, disabled) => {
-  await openSheet(nftId, more)
+])('with a %s ticket and %j, what can’t be done is disabled; a press asks anew', async (nftId, more, disabled) => {
+  const { client } = await openSheet(nftId, more)
   const isDisabled = (name: string) => !!screen.queryByRole('button', { name, disabled: true })
   expect(['Remove', 'Withdraw rewards', 'Contribute more'].map(isDisabled)).toEqual(disabled)
   expect(!!screen.queryByText(/any spare tickets/)).toBe(nftId === 'busy')
+
+  const list = [{ nftToken: nftId, amount: 1, realAmount: 1 }]
+  client.getNFTTokenData.mockResolvedValue({ nftToken: nftId, initNFTToken: true, list })
+  client.getListShare.mockResolvedValue([shareOf(nftId, { withdrawable: true })])
+  fireEvent.press(screen.getAllByText('AAA / USD')[0]!)
+  await pass(0)
+  expect(['Remove', 'Withdraw rewards', 'Contribute more'].map(isDisabled)).toEqual([false, false, false])
+})
+
+test('a share that has gone closes its sheet', async () => {
+  const { app, client } = await openSheet('busy')
+  client.getListShare.mockResolvedValue([])
+  fireEvent.press(screen.getAllByText('AAA / USD')[0]!)
+  expect(modalSelector(app.getState()).visible).toBe(true)
+  await pass(0)
+  expect(modalSelector(app.getState()).visible).toBe(false)
 })
 
 test('the way to the histories shows only for an account that has a ticket', async () => {

@@ -38,6 +38,7 @@ const UpdateNodeFirmwareScreen = () => {
     if (underWay.current) return
     underWay.current = true
     setUpdating(true)
+    setError('')
     const done = await updateFirmware({ host, accessToken, refreshToken })
     underWay.current = false
     setUpdating(false)

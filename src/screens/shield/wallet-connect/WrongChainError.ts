@@ -5,7 +5,8 @@ export class WrongChainError extends Error {
   constructor(network: string, chainId: number, isClear: boolean) {
     super(
       isClear
-        ? `Your wallet is on another network. Choose ${network} (chain ID ${chainId}) in it and try again.`
+        ? `Choose ${network} (chain ID ${chainId}) in your wallet and try again. ` +
+            "If that doesn't help, press Disconnect, then connect it again."
         : "It isn't clear which network your wallet is on. Press Disconnect, then connect it again.",
     )
   }

@@ -185,6 +185,7 @@ test.each([true, false])('the next run resumes and hears what changed (secure st
   memorySecrets.available = secure
   const { app, wallet } = await connect()
   app.leave()
+  await once(connections.at(-1)!, 'close')
   const stored = async () => [memorySecrets.entries.get('walletconnect'), await keyValueStore.getItem('walletconnect')]
   await until(async () => (await stored()).some(Boolean))
   expect((await stored()).map(text => !!text?.includes(wallet.key))).toEqual([secure, !secure])
@@ -251,6 +252,22 @@ test.each(['standing', 'new'])('over a slow %s line too, the last move is known 
   }
   conditions.delay = 600
   move(wallet, 56, Date.now())
+  cleanUps.push(app.subscribe(() => {}))
+  await app.catchUp()
+  expect(app.getState().chainId).toBe(56)
+})
+
+test('what the bridge hands over to a screen that is left at once is not lost', async () => {
+  const { app, wallet } = await connect()
+  app.leave()
+  await once(connections.at(-1)!, 'close')
+  move(wallet, 56, Date.now())
+  conditions.delay = 200
+  const leave = app.subscribe(() => {})
+  await once(connections.at(-1)!, 'open')
+  // The bridge has the request for what it held, and its answer is on its way.
+  await new Promise(resolve => setTimeout(resolve, 300))
+  leave()
   cleanUps.push(app.subscribe(() => {}))
   await app.catchUp()
   expect(app.getState().chainId).toBe(56)

@@ -73,6 +73,8 @@ export const openConversation = (
 
   return {
     listen: (on: boolean) => {
+      // The bridge forgets what it hands over, so the line stays until all of that is here.
+      if (listening && !on) withLine(line => line.catchUp()).catch(() => undefined)
       listening = on
       adjustLine()
     },
