@@ -4,6 +4,7 @@ import Text from '@/components/core/Text'
 import TouchableOpacity from '@/components/core/TouchableOpacity'
 import { Glyph } from '@/components/icons/Glyph'
 import { useNativeDriver } from '@/platform/animation'
+import { uncovered } from '@/platform/seenFirst'
 import { setToastHost, show, showError, showInfo, showSuccess, showWarning } from '@/services/toast'
 import { COLORS } from '@/theme/colors'
 import { DECOR } from '@/theme/decor'
@@ -88,7 +89,10 @@ const ToastHost = () => {
     >
       <TouchableOpacity
         style={styles.closeBtn}
-        onPress={() => setToast(undefined)}
+        onPress={() => {
+          setToast(undefined)
+          uncovered()
+        }}
         hitSlop={AROUND}
         accessibilityLabel="Close"
       >

@@ -94,6 +94,7 @@ const BuyNodeScreen = ({ account, wallet }: AccountProps) => {
                   title="Confirm purchase"
                   style={buyStyles.button}
                   disabled={!hasOffer || !canShipTo(contact) || !totals.inCoin}
+                  seenFirst
                   onPress={() => void guard(checkOut)}
                 />
               </>

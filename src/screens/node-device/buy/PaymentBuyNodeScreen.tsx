@@ -102,6 +102,7 @@ const Payment = ({ order, account, wallet }: AccountProps & { order: Order }) =>
           <RoundCornerButton
             title="Buy now"
             disabled={!isKnown || stage !== 'unpaid'}
+            seenFirst
             onPress={() => void guard(pay)}
           />
         )}

@@ -62,6 +62,7 @@ const Buttons = ({ hasAccount, shouldShowStake, shouldShowWithdraw, withdrawable
           title={withdrawable ? `Withdraw${what}` : `Withdrawing${what}...`}
           style={styles.button}
           disabled={!withdrawable}
+          seenFirst
           onPress={handlers.onWithdrawPress}
         />
       )}

@@ -58,6 +58,7 @@ const Rewards = (props: Props) => {
           title={canWithdraw ? nodeListLabels.withdraw_all : nodeListLabels.withdrawing}
           disabled={!canWithdraw}
           style={styles.withdrawAll}
+          seenFirst
           onPress={props.handleWithdrawAll}
         />
       )}

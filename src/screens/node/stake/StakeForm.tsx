@@ -50,6 +50,7 @@ const SelfStake = ({ accountName, amount, fee, balance, staking, onStake, onBuy 
           title={staking ? 'Staking in process' : title}
           style={styles.button}
           isLoading={staking}
+          seenFirst
           onPress={onStake}
         />
       )}

@@ -55,6 +55,7 @@ const UnstakeView = ({ device, terms, send, lacksFee = false }: UnstakeViewProps
           style={styles.button}
           isLoading={isUnstaking}
           disabled={lacksFee}
+          seenFirst
           onPress={onPress}
         />
         {lacksFee && <Text style={[styles.text, styles.error]}>{exchangeMessages.NOT_ENOUGH_NETWORK_FEE_ADD}</Text>}

@@ -96,6 +96,7 @@ const FormBody = (props: PortalFormProps) => {
                 title="Unshield my crypto"
                 style={styledForm.submit}
                 disabled={props.disabledForm}
+                seenFirst
                 onPress={handleSubmit(props.handlePressUnshieldPortal)}
                 {...generateTestId(SEND.SUBMIT_BUTTON)}
               />

@@ -31,6 +31,7 @@ const SubmitButton = ({ disabledForm, handleSend, handleSubmit }: SubmitButtonPr
         style={[styledForm.submit, isUnShield && styledForm.unshield]}
         disabled={disabledForm || isBarred}
         isAsync
+        seenFirst
         onPress={handleSubmit(isUnShield ? handleUnshield : handleSend)}
         {...generateTestId(SEND.SUBMIT_BUTTON)}
       />
