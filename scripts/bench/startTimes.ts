@@ -53,7 +53,7 @@ export const startBrowser = async (web: string, selector: string, profile: Profi
     try {
       const tools = await browser.newCDPSession(page)
       await tools.send('Emulation.setCPUThrottlingRate', { rate: slowdown })
-      await page.addInitScript(stopwatch(selector))
+      await page.addInitScript(`globalThis.pressesAtOnce = true; ${stopwatch(selector)}`)
       await page.goto(network.url, { waitUntil: 'commit' })
       return await work(page)
     } finally {

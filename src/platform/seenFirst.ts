@@ -44,7 +44,7 @@ export const uncoveredBySystem = (): void => {
  * changes while it stands there.
  */
 export const useSeenFirst = (
-  asks: boolean | string | number,
+  asks: boolean | string,
   press?: ((event: GestureResponderEvent) => void) | null,
 ): ((event: GestureResponderEvent) => void) | undefined => {
   const drawnAt = useRef(0)

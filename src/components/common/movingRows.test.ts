@@ -21,10 +21,12 @@ test.each([
   ['is sorted anew', 'abcd', 'acbd', 'cb'],
   ['gets a row in between', 'abc', 'axbc', 'xbc'],
   ['loses a row by a press', 'abc', 'ac', ''],
-])('in a list that %s, only rows that moved by themselves take no tap for half a second', (_, before, after, moved) => {
+  ['loses one by itself', 'abc', 'ac', 'c', true],
+])('in a list that %s, only rows that moved by themselves take no tap for half a second', (...list) => {
+  const [, before, after, moved, leaveToo] = list
   globalThis.pressesAtOnce = false
   jest.useFakeTimers({ now: Date.now() + 10_000 })
-  const { rerender } = renderHook(useMovingRows, { initialProps: [...before] })
+  const { rerender } = renderHook((rows: string[]) => useMovingRows(rows, leaveToo), { initialProps: [...before] })
   rerender([...after])
   const deaf = () => [...after].filter(row => isStrayTap(row, at(300))).join('')
   expect(deaf()).toBe(moved)
@@ -32,4 +34,5 @@ test.each([
   expect(deaf()).toBe(moved)
   jest.advanceTimersByTime(100)
   expect(deaf()).toBe('')
+  globalThis.pressesAtOnce = true
 })

@@ -38,13 +38,16 @@ export const moveRow = (row: unknown, work: () => unknown, press?: GestureRespon
   work()
 }
 
-/** For a list that something read later can lengthen or sort anew. The presses on its rows ask `isStrayTap`. */
-export const useMovingRows = (rows: readonly string[]): void => {
+/**
+ * For a list that something read later can lengthen or sort anew, or shorten where its rows `leaveToo`. The presses on
+ * its rows ask `isStrayTap`.
+ */
+export const useMovingRows = (rows: readonly string[], leaveToo = false): void => {
   const shown = useRef(rows)
   useLayoutEffect(() => {
     const listed = new Set(rows)
-    // Rows leave by a press, which `moveRow` guards.
-    const before = shown.current.filter(row => listed.has(row))
+    // Elsewhere rows leave by a press, which `moveRow` guards.
+    const before = leaveToo ? shown.current : shown.current.filter(row => listed.has(row))
     shown.current = rows
     if (before.length) rows.forEach((row, place) => row !== before[place] && cameAt.set(row, Date.now()))
   })

@@ -10,7 +10,7 @@ export interface TouchableOpacityProps extends ComponentProps<typeof NativeTouch
    * second of two quick taps, meant for what was there before, does nothing. Where what it asks changes while it stands
    * there, that is the value.
    */
-  seenFirst?: boolean | string | number
+  seenFirst?: boolean | string
 }
 
 /**

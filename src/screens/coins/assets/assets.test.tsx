@@ -98,6 +98,7 @@ test('a tap meant for the coin that stood there before opens none', async () => 
   await act(() => jest.advanceTimersByTimeAsync(500))
   fireEvent.press(screen.getByText('900 USDT'))
   await screen.findByText('WalletDetail')
+  globalThis.pressesAtOnce = true
 })
 
 test('balances that can’t be read are not shown as 0, with one toast for all, until they are read', async () => {

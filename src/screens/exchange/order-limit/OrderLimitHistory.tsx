@@ -1,5 +1,6 @@
 import { useLayoutEffect } from 'react'
 import { StyleSheet } from 'react-native'
+import { useMovingRows } from '@/components/common/movingRows'
 import Notice from '@/components/common/Notice'
 import ActivityIndicator from '@/components/core/ActivityIndicator'
 import FlatList from '@/components/core/FlatList'
@@ -52,6 +53,8 @@ const renderItem = ({ item }: { item: LimitOrderDisplay }) => <OrderLimitHistory
 /** It scrolls with the form above it, and is refreshed with it. */
 const OrderLimitHistory = ({ history, isFetching, field }: OrderLimitHistoryProps) => {
   useHistoryOrders(field)
+  // An order that was canceled or claimed goes with its block.
+  useMovingRows((history ?? []).map(keyOf), true)
   return (
     <FlatList
       data={history}

@@ -3,6 +3,7 @@ import { memo, useState, type ReactNode } from 'react'
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import { ACCOUNT_CONSTANT } from 'chain-sdk'
 import BtnPrimary from '@/components/buttons/BtnPrimary'
+import { isStrayTap } from '@/components/common/movingRows'
 import Text from '@/components/core/Text'
 import CancelIcon from '@/components/icons/CancelIcon'
 import LoadingTxModal from '@/components/modals/LoadingTxModal'
@@ -81,7 +82,7 @@ const OrderLimitHistoryItem = ({ data }: { data?: LimitOrderDisplay }) => {
       disabled={!data.visibleBtnAction}
       wrapperStyle={styles.button}
       textStyle={styles.buttonTitle}
-      onPress={onPress}
+      onPress={press => isStrayTap(data.requestTx, press) || onPress()}
     />
   )
 

@@ -6,6 +6,7 @@ import type { RootState, Thunk } from '@/utils/store/state'
 import { findCoins } from '../components/faucet/findCoins'
 import { findTicket } from '../components/tickets/findTicket'
 import TradeSuccessModal from '../components/trade/TradeSuccessModal'
+import { isPriceUnread } from '../state/order-limit/orderFormActions'
 import { orderLimitDataSelector, sellInputAmountSelector } from '../state/order-limit/orderFormSelectors'
 import { poolSelectedDataSelector } from '../state/order-limit/orderLimitSelectors'
 import { actionFetchingBookOrder } from '../state/order-limit/orderLimitSlice'
@@ -37,6 +38,7 @@ export const confirmOrder = (): Thunk<Promise<void>> => async (dispatch, getStat
   // The form stays filled. Once the dialog has gone, the button itself knows the second tap on the dialog's.
   if (modalSelector(getState()).visible && isUnderModal(getState())) return
   if (orderLimitDataSelector(getState()).calculating || !poolSelectedDataSelector(getState())) return
+  if (isPriceUnread()) return
 
   const pressed = orderOnScreen(getState())
   const isWanted = watchOrder(getState)

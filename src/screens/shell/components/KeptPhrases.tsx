@@ -5,7 +5,7 @@ import TextLink from './TextLink'
 /** For who can't open a keychain and has no phrase at hand: the device may still have it. */
 const KeptPhrases = () => {
   const { navigate } = useNavigation()
-  return <TextLink title="Phrases kept on this device" onPress={() => navigate(routeNames.Standby)} />
+  return <TextLink seenFirst title="Phrases kept on this device" onPress={() => navigate(routeNames.Standby)} />
 }
 
 export default KeptPhrases

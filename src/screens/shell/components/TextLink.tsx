@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
 import Text from '@/components/core/Text'
-import TouchableOpacity from '@/components/core/TouchableOpacity'
+import TouchableOpacity, { type TouchableOpacityProps } from '@/components/core/TouchableOpacity'
 import { FONT } from '@/theme/font'
 
 const styles = StyleSheet.create({
@@ -8,9 +8,14 @@ const styles = StyleSheet.create({
   text: { ...FONT.STYLE.medium, textAlign: 'center' },
 })
 
+interface TextLinkProps extends Pick<TouchableOpacityProps, 'seenFirst'> {
+  title: string
+  onPress: () => void
+}
+
 /** The second way on, under a button. */
-const TextLink = ({ title, onPress }: { title: string; onPress: () => void }) => (
-  <TouchableOpacity seenFirst style={styles.link} onPress={onPress}>
+const TextLink = ({ title, ...rest }: TextLinkProps) => (
+  <TouchableOpacity style={styles.link} {...rest}>
     <Text style={styles.text}>{title}</Text>
   </TouchableOpacity>
 )

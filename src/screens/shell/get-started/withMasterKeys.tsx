@@ -30,7 +30,9 @@ export const withMasterKeys = (Screen: ComponentType) => {
       if (problem) {
         return (
           <StartNotice text={problem === 'damaged' ? DAMAGED : UNREAD} button="Try again" onPress={read}>
-            {problem === 'damaged' && <TextLink title="Go on without the list" onPress={() => void leaveList()} />}
+            {problem === 'damaged' && (
+              <TextLink seenFirst title="Go on without the list" onPress={() => void leaveList()} />
+            )}
             {problem === 'damaged' && <KeptPhrases />}
           </StartNotice>
         )

@@ -56,7 +56,7 @@ const Welcome = () => {
     return (
       <StartNotice text={failure.text} button="Try again" onPress={() => void look()}>
         {/* The first keychain leaves what is stored where it is. */}
-        {failure.isFinal && <TextLink title="Go on without it" onPress={() => setAccounts([])} />}
+        {failure.isFinal && <TextLink seenFirst title="Go on without it" onPress={() => setAccounts([])} />}
         <NetworkWayBack />
       </StartNotice>
     )

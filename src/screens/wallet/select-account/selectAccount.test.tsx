@@ -79,6 +79,7 @@ test('switches to the account that was tapped, once, and tells accounts of one n
   act(() => void app.dispatch(setMasterKeyAccounts([...accounts].reverse())))
   fireEvent.press(screen.getAllByRole('radio')[0]!) // meant for the one that stood there
   await act(() => jest.advanceTimersByTimeAsync(150))
+  globalThis.pressesAtOnce = true
   expect(marks()).toEqual([false, true])
   fireEvent.press(screen.getByText('Alice'))
   expect(marks()).toEqual([false])

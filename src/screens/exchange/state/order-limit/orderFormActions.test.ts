@@ -74,3 +74,14 @@ test.each<[string, Record<string, string>, string]>([
   await app.dispatch(actionUpdatePrice())
   expect([texts()?.['rate'], toast.mock.calls]).toEqual([expected, []])
 })
+
+test('an amount that is typed before the pools have answered keeps no old price', async () => {
+  const { app, exchange, openForm, texts, write } = ordersApp()
+  await openForm('sell')
+  const answer = holdNext(exchange.getListPools)
+  const update = app.dispatch(actionUpdatePrice())
+  write({ selltoken: '2' })
+  answer([poolOf('aaa', 'usd', { price: 1.4 })])
+  await update
+  expect(texts()).toMatchObject({ rate: '1.4', selltoken: '2' })
+})

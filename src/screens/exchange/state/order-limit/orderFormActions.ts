@@ -2,6 +2,7 @@ import { selectFieldValue } from '@/components/form/state/formSelectors'
 import { change, focus, reset } from '@/components/form/state/formSlice'
 import { QIV_ID } from '@/constants/tokenIds'
 import { ExHandler } from '@/errors/ExHandler'
+import { isJustShown } from '@/platform/seenFirst'
 import { loadBalance } from '@/screens/coins/state/loadBalance'
 import { loadMissingLists } from '@/screens/coins/state/tokenActions'
 import { actionSetNFTTokenData } from '@/screens/wallet/state/account/accessTickets'
@@ -89,9 +90,14 @@ const setCoins =
 
 /** The price that was last written into the form by itself. The pool's may have changed since, as the chart reads it, too. */
 let writtenPrice = ''
+let writtenAt = 0
+
+/** Whether the price has only just changed in the open form: nobody can have read it yet. */
+export const isPriceUnread = (): boolean => isJustShown(writtenAt, 500)
 
 const writePoolPrice = (): Thunk => (dispatch, getState) => {
   const { rate } = rateDataSelector(getState())
+  if (rate !== writtenPrice) writtenAt = Date.now()
   writtenPrice = rate
   dispatch(change(formName, formConfigs.rate, rate))
   // A price that can't be written yet is no missing entry.
@@ -138,17 +144,17 @@ export const actionInit =
 
 /**
  * For a return to the form, whose price may be hours old by then. One that the user has typed stays, and so does that of
- * an order that stands in the form.
+ * an order that stood in the form already.
  */
 export const actionUpdatePrice = (): Thunk<Promise<void>> => async (dispatch, getState) => {
   // A set-up does all that itself.
   if (setUps.size) return
+  const isEmpty = !orderLimitDataSelector(getState()).totalAmountData.totalOriginalAmount
   try {
     await dispatch(actionFetchListPools())
   } catch {
     return // nobody asked for it
   }
   const isOwn = selectFieldValue(getState(), formName, formConfigs.rate) === writtenPrice
-  const isEmpty = !orderLimitDataSelector(getState()).totalAmountData.totalOriginalAmount
   if (isOwn && isEmpty && !setUps.size) dispatch(writePoolPrice())
 }
