@@ -22,7 +22,7 @@ test('a question that was answered before anybody could read it is asked again',
   expect(remove).not.toHaveBeenCalled()
   expect(shown).toHaveLength(2)
 
-  jest.advanceTimersByTime(300)
+  jest.advanceTimersByTime(650)
   shown[1]![1]!.onPress!()
   expect(remove).toHaveBeenCalledTimes(1)
   expect(shown).toHaveLength(2)

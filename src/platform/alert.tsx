@@ -1,4 +1,4 @@
-import { Alert } from 'react-native'
+import { Alert, Platform } from 'react-native'
 import { isJustShown, uncoveredBySystem } from './seenFirst'
 
 export interface AlertButton {
@@ -13,7 +13,8 @@ export interface AlertOptions {
   onDismiss?: () => void
 }
 
-const DOUBLE_TAP = 500
+/** iOS tells of an answer only once its dialog has faded out. */
+const DOUBLE_TAP = Platform.OS === 'ios' ? 850 : 500
 
 /** Shows a dialog and runs the pressed button's `onPress`. Without buttons it has one, "OK". */
 export const alert = (title: string, message?: string, buttons?: AlertButton[], options?: AlertOptions): void => {

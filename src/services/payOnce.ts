@@ -127,6 +127,8 @@ const ASK_AFTER = 500
 
 const wantsItAgain = async (advice = CHECK_HISTORY) => {
   await sleep(ASK_AFTER)
+  // Android loses a question that is asked in the background, and the press would wait for its answer for ever.
+  await inFront()
   return new Promise<boolean>(answer =>
     alert(
       'Send this again?',
