@@ -21,6 +21,8 @@ const SLIP = 30
 const ANYWHERE: Place = { x: NaN, y: NaN }
 
 let last: Place | undefined
+/** The button of the last press that counted. */
+let lastButton: unknown
 let uncoveredAt = 0
 
 /** Keeps a press's place, and tells whether the one before was there. */
@@ -36,6 +38,7 @@ export const uncovered = (): void => void (uncoveredAt = Date.now())
 /** As `uncovered`, for a system's dialog, which doesn't tell where its button was. */
 export const uncoveredBySystem = (): void => {
   last = ANYWHERE
+  lastButton = undefined
   uncovered()
 }
 
@@ -54,9 +57,12 @@ export const useSeenFirst = (
 
   if (!press) return undefined
   return event => {
-    const isUnseen = isJustShown(drawnAt.current, SEEN_AFTER) || isJustShown(uncoveredAt, SEEN_AFTER)
+    // Who tries again after a failure, whose progress window has just gone, means this very button.
+    const isUncovered = isJustShown(uncoveredAt, SEEN_AFTER) && lastButton !== drawnAt
+    const isUnseen = isJustShown(drawnAt.current, SEEN_AFTER) || isUncovered
     // The place first: each press keeps its own.
     if (isThereAgain(placeOf(event)) && asks !== false && isUnseen) return
+    lastButton = drawnAt
     press(event)
   }
 }

@@ -65,6 +65,9 @@ test('who goes on tapping is let through after a second, and then at any speed',
 
 const Price = ({ price, isCovered = false }: { price: string; isCovered?: boolean }) => (
   <>
+    <TouchableOpacity onPress={jest.fn()}>
+      <Text>OK</Text>
+    </TouchableOpacity>
     <TouchableScale seenFirst={price} onPress={pay}>
       <Text>Swap</Text>
     </TouchableScale>
@@ -80,11 +83,21 @@ test.each<[string, () => void, object?]>([
 ])('%s begins the time anew', async (_, change, place = here) => {
   render(<Price price="1.1" />)
   await wait(1000)
-  tap('Swap')
+  tap('OK')
   change()
   tap('Swap', place)
-  expect(pay).toHaveBeenCalledTimes(1)
+  tap('Swap', place)
+  expect(pay).not.toHaveBeenCalled()
   await wait(1000)
   tap('Swap', place)
+  expect(pay).toHaveBeenCalledTimes(1)
+})
+
+test('who tries again is let through at once when the progress window has gone', async () => {
+  render(<Price price="1.1" />)
+  await wait(1000)
+  tap('Swap')
+  for (const isCovered of [true, false]) screen.rerender(<Price price="1.1" isCovered={isCovered} />)
+  tap('Swap')
   expect(pay).toHaveBeenCalledTimes(2)
 })
