@@ -5,6 +5,7 @@ import BaseTextInput from '@/components/inputs/BaseTextInput'
 import ScreenLayout from '@/components/layout/ScreenLayout'
 import { ExHandler } from '@/errors/ExHandler'
 import { keyValueStore } from '@/platform/keyValueStore'
+import { uncovered } from '@/platform/seenFirst'
 import { chunkedStorage } from '@/services/chunkedStorage'
 import { inBackground } from '@/utils/async/inBackground'
 import { readEntries, type StorageDumpEntry } from '../state/storageDump'
@@ -56,6 +57,8 @@ const ManageStorageScreen = () => {
   const remove = useCallback((removed: string) => {
     inBackground(keyValueStore.removeItem(removed))
     setList(list => ({ ...list, entries: list.entries.filter(entry => entry.key !== removed) }))
+    // The next entry moves up under the finger.
+    uncovered()
   }, [])
 
   return (

@@ -77,6 +77,20 @@ test('a price is accepted only once it has stood for half a second, however quic
   expect(await swaps()).toMatchObject([{ amount: 20e9 }])
 })
 
+test('where no price could be had, a press asks for it again', async () => {
+  await closeModal()
+  await showQuote({}, QIV, DOLLAR.tokenID, '10')
+  devnet.controls.fail({ path: '/quote', answer: { status: 500, body: {} }, times: 9 })
+  fireEvent.changeText(screen.getByTestId('swap-selltoken'), '20')
+  fireEvent(screen.getByTestId('swap-selltoken'), 'blur')
+  await until(() => app.info().editableInput)
+  expect(Number(app.texts().buytoken)).toBe(0)
+  devnet.controls.heal()
+  await pressSwap()
+  await until(() => Number(app.texts().buytoken))
+  expect(await swaps()).toHaveLength(0)
+})
+
 test('a slippage that is still being typed counts for the press', async () => {
   await showQuote({}, QIV, DOLLAR.tokenID, '10')
   const atOnePercent = Number(app.texts().buytoken)

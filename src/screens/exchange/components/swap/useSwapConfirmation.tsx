@@ -7,6 +7,7 @@ import { usePayGuard } from '@/components/payment/usePayGuard'
 import { isJustShown } from '@/platform/seenFirst'
 import { inBackground } from '@/utils/async/inBackground'
 import { useAppDispatch, useAppSelector, type RootState } from '@/utils/store/state'
+import { actionEstimateTrade } from '../../state/swap/quoteActions'
 import { actionFetchSwap, watchSwap } from '../../state/swap/sendActions'
 import { formConfigs } from '../../state/swap/swapConstants'
 import {
@@ -90,6 +91,13 @@ export const useSwapConfirmation = ({ endEdit, startOver }: Options) => {
     const state = getState()
     const errors = swapFormErrorSelector(state)
     const faulty = wrongAmount(state)
+    const {
+      isFetching,
+      data: { field, useMax },
+    } = swapSelector(state)
+    // The other side is empty since no price could be had for this one: it is asked for once more.
+    if (faulty && field && faulty !== field && !errors[field] && !isFetching)
+      return void dispatch(actionEstimateTrade({ field, useMax }))
     if (faulty) {
       dispatch(focus(formConfigs.formName, faulty))
       // An amount that is still being typed gets its quote.

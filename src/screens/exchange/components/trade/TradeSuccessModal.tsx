@@ -48,7 +48,8 @@ const TradeSuccessModal = ({
       <Text style={styles.title}>{title}</Text>
       <Text style={styles.text}>{desc}</Text>
       {!!sub && <Text style={[styles.text, { color: subText }]}>{sub}</Text>}
-      <ButtonTrade title={btnTitle} btnStyle={styles.button} onPress={close} />
+      {/* A further tap on what paid would close it unread. */}
+      <ButtonTrade seenFirst title={btnTitle} btnStyle={styles.button} onPress={close} />
     </PureModalContent>
   )
 }

@@ -2,7 +2,7 @@ import { watchToasts } from '@/screens/wallet/testing/watchToasts'
 import { ordersApp, settle } from '../../testing/ordersApp'
 import { holdNext, poolOf } from '../../testing/poolsApp'
 import { actionFetchListPools } from '../pools/poolsActions'
-import { actionInit, actionSetPoolSelected, actionUpdatePrice } from './orderFormActions'
+import { actionInit, actionSetPoolSelected, actionUpdatePrice, notePlacedOrder } from './orderFormActions'
 
 jest.useFakeTimers()
 jest.mock('@/services/wallet/shadeDexV3')
@@ -73,6 +73,16 @@ test.each<[string, Record<string, string>, string]>([
   exchange.getListPools.mockRejectedValueOnce(new Error('down'))
   await app.dispatch(actionUpdatePrice())
   expect([texts()?.['rate'], toast.mock.calls]).toEqual([expected, []])
+})
+
+test('an order that was placed stands in the form no longer', async () => {
+  const { app, exchange, openForm, texts, write } = ordersApp()
+  await openForm('sell')
+  write({ selltoken: '2' })
+  app.dispatch(notePlacedOrder())
+  exchange.getListPools.mockResolvedValue([poolOf('aaa', 'usd', { price: 1.4 })])
+  await app.dispatch(actionUpdatePrice())
+  expect(texts()).toMatchObject({ rate: '1.4', selltoken: '2' })
 })
 
 test('an amount that is typed before the pools have answered keeps no old price', async () => {

@@ -7,7 +7,7 @@ import { loadBalance } from '@/screens/coins/state/loadBalance'
 import { loadMissingLists } from '@/screens/coins/state/tokenActions'
 import { actionSetNFTTokenData } from '@/screens/wallet/state/account/accessTickets'
 import { inBackground } from '@/utils/async/inBackground'
-import type { Thunk } from '@/utils/store/state'
+import type { RootState, Thunk } from '@/utils/store/state'
 import { actionGetShadeDexV3Inst } from '../client'
 import { actionFetchListPools, actionFetchPools } from '../pools/poolsActions'
 import { defaultPoolSelector, listPoolsIDsSelector } from '../pools/poolsSelectors'
@@ -142,6 +142,16 @@ export const actionInit =
     }
   }
 
+const amountIn = (state: RootState) =>
+  [formConfigs.selltoken, formConfigs.buytoken].map(side => selectFieldValue(state, formName, side)).join(' ')
+
+/** The amount of the order that was placed last. It stays in the form, where no order stands any more. */
+let placedAmount = ''
+
+export const notePlacedOrder = (): Thunk => (_dispatch, getState) => {
+  placedAmount = amountIn(getState())
+}
+
 /**
  * For a return to the form, whose price may be hours old by then. One that the user has typed stays, and so does that of
  * an order that stood in the form already.
@@ -149,12 +159,13 @@ export const actionInit =
 export const actionUpdatePrice = (): Thunk<Promise<void>> => async (dispatch, getState) => {
   // A set-up does all that itself.
   if (setUps.size) return
-  const isEmpty = !orderLimitDataSelector(getState()).totalAmountData.totalOriginalAmount
+  const { totalOriginalAmount } = orderLimitDataSelector(getState()).totalAmountData
+  const hasOrder = !!totalOriginalAmount && amountIn(getState()) !== placedAmount
   try {
     await dispatch(actionFetchListPools())
   } catch {
     return // nobody asked for it
   }
   const isOwn = selectFieldValue(getState(), formName, formConfigs.rate) === writtenPrice
-  if (isOwn && isEmpty && !setUps.size) dispatch(writePoolPrice())
+  if (isOwn && !hasOrder && !setUps.size) dispatch(writePoolPrice())
 }
