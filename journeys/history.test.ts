@@ -4,7 +4,7 @@ import { logIn } from 'devnet/src/testing/client'
 import { BTC_ID, ETH_ID, QIV_ID, XMR_ID } from '@/constants/tokenIds'
 import { entries, otherDevice, pullDown } from './history'
 import { createFirstKey, createKeychain } from './keys'
-import { onScreen } from './screen'
+import { comesToRest, onScreen } from './screen'
 import { startJourney, swipeAside } from './wallet'
 
 const COIN = 1_000_000_000
@@ -115,6 +115,9 @@ test('ETH comes in and goes out through the bridge', async () => {
   await api('eta/add-tx-withdraw', { ID, QuorlanTx: txId })
   await pullUntil('Unshield', entries(page).first())
   expect(await entries(page).count()).toBe(2)
+  // A load that began earlier may know the chain's half alone.
+  await pullDown(page, entries(page).first())
+  await comesToRest(page)
   await entries(page, /^Unshield, 0\.25,/).click()
   await details('0.25 ETH', remoteAddress)
   await pullUntil('Success')

@@ -203,7 +203,7 @@ test('another coin pays its fee in itself or in QIV, and Max leaves nothing of i
   }
 })
 
-test('a late quote never fills the form of another pair, and a failed one sends nothing', async () => {
+test('a late quote never fills the form of another pair, and after a failed one a press only asks again', async () => {
   const { controls } = journey.network
   controls.fail({ path: '/quote', delay: 1500 })
   const late = page.waitForResponse(/\/quote/)
@@ -222,7 +222,7 @@ test('a late quote never fills the form of another pair, and a failed one sends 
   await text(/^No price was found/).waitFor()
   const before = balance(qiv)
   await pressSwap()
-  await text('Please enter an amount greater than 0').waitFor()
+  await until(async () => Number(await amountField(page, 'buytoken').inputValue()))
   mine()
   expect(balance(qiv)).toBe(before)
 })
