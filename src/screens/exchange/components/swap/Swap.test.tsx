@@ -91,6 +91,16 @@ test('where no price could be had, a press asks for it again', async () => {
   expect(await swaps()).toHaveLength(0)
 })
 
+test('an amount typed after "Max" is the one that a press asks for, though the field still has the keyboard', async () => {
+  await showQuote({}, QIV, DOLLAR.tokenID, '10')
+  await act(() => app.dispatch(app.actionEstimateTrade({ useMax: true })))
+  fireEvent(screen.getByTestId('swap-selltoken'), 'focus')
+  fireEvent.changeText(screen.getByTestId('swap-selltoken'), '5')
+  await pressSwap()
+  await until(() => Number(app.texts().buytoken))
+  expect(app.texts().selltoken).toBe('5')
+})
+
 test('a slippage that is still being typed counts for the press', async () => {
   await showQuote({}, QIV, DOLLAR.tokenID, '10')
   const atOnePercent = Number(app.texts().buytoken)

@@ -91,15 +91,12 @@ export const useSwapConfirmation = ({ endEdit, startOver }: Options) => {
     const state = getState()
     const errors = swapFormErrorSelector(state)
     const faulty = wrongAmount(state)
-    const {
-      isFetching,
-      data: { field, useMax },
-    } = swapSelector(state)
-    // The other side is empty since no price could be had for this one: it is asked for once more.
-    if (faulty && field && faulty !== field && !errors[field] && !isFetching)
-      return void dispatch(actionEstimateTrade({ field, useMax }))
     if (faulty) {
       dispatch(focus(formConfigs.formName, faulty))
+      const { isFetching, data } = swapSelector(state)
+      // The other side may lack no more than a price, which could not be had.
+      if (data.field && data.field !== faulty && !errors[data.field] && !isFetching)
+        void dispatch(actionEstimateTrade({ field: data.field }))
       // An amount that is still being typed gets its quote.
       return Keyboard.dismiss()
     }
