@@ -69,7 +69,7 @@ test('a virtual node is added, staked, paid its rewards and unstaked, and its st
 
   controls.moveClock(DAY + 60_000)
   await openDetail()
-  await refreshUntil('Unstake this Node')
+  await refreshUntil('Creating')
   await text('Creating').click()
   await text('Learn about the validator lifecycle').waitFor()
   await page.getByLabel('Monitor').click()
