@@ -2,7 +2,11 @@ import { renderHook } from '@testing-library/react-native'
 import type { GestureResponderEvent } from 'react-native'
 import { isStrayTap, moveRow, useMovingRows } from './movingRows'
 
-const at = (pageY: number) => ({ nativeEvent: { pageY } }) as GestureResponderEvent
+const at = (pageY: number) => ({ nativeEvent: { pageX: 0, pageY } }) as GestureResponderEvent
+
+test('a key pressed on a row that is no button, of which a browser tells without a place, counts', () => {
+  expect(isStrayTap('F', {} as GestureResponderEvent)).toBe(false)
+})
 
 test('a second tap in the same place moves no other row, quick taps from row to row do', () => {
   const moved: string[] = []

@@ -1,5 +1,6 @@
 import { useLayoutEffect, useRef } from 'react'
 import type { GestureResponderEvent } from 'react-native'
+import { placeOf } from '@/platform/pressPlace'
 import { isJustShown } from '@/platform/seenFirst'
 
 // Some buttons take their row out of its list, or elsewhere in it. The next row moves up under the finger, and the second
@@ -12,19 +13,19 @@ const SLIP = 30
 
 let movedRow: unknown
 let movedAt = 0
-let movedPlace = NaN
+let movedHeight = NaN
 
 /** When rows came to the place of another by themselves. */
 const cameAt = new Map<unknown, number>()
 
-const placeOf = (press?: GestureResponderEvent) => press?.nativeEvent.pageY ?? NaN
+const heightOf = (press?: GestureResponderEvent) => placeOf(press)?.y ?? NaN
 
 /**
  * Whether a press on a row can't have been meant for it. `row` is any value that is this row's alone; with `press`,
  * who hurries from row to row is let through.
  */
 export const isStrayTap = (row: unknown, press?: GestureResponderEvent): boolean => {
-  const isElsewhere = Math.abs(placeOf(press) - movedPlace) > SLIP
+  const isElsewhere = Math.abs(heightOf(press) - movedHeight) > SLIP
   const isSecondTap = row !== movedRow && !isElsewhere && Math.abs(Date.now() - movedAt) < DOUBLE_TAP
   return isSecondTap || isJustShown(cameAt.get(row) ?? 0, DOUBLE_TAP)
 }
@@ -34,7 +35,7 @@ export const moveRow = (row: unknown, work: () => unknown, press?: GestureRespon
   if (isStrayTap(row, press)) return
   movedRow = row
   movedAt = Date.now()
-  movedPlace = placeOf(press)
+  movedHeight = heightOf(press)
   work()
 }
 
