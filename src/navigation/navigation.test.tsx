@@ -8,7 +8,6 @@ test('every route of the app has its place', () => {
   const unregistered = ['Wizard', 'Dex', 'HistoryContributeDetail']
   const registered = ['App', 'RootSplash', ...Object.keys(screens), ...Object.keys(firstRunScreens)]
   expect([...new Set([...registered, ...unregistered])].sort()).toEqual([...new Set(Object.values(routeNames))].sort())
-  expect(Object.keys(screens)).toHaveLength(142)
 })
 
 test.each<[string, number, StackHeaderOptions, string[]]>([

@@ -16,3 +16,5 @@ export const keepFocus = {
   focusable: false,
   onMouseDown: (event: Event) => event.preventDefault(),
 } as Inputs['keepFocus']
+
+export const hasCursor: Inputs['hasCursor'] = () => document.activeElement instanceof HTMLInputElement

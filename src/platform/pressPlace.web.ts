@@ -6,7 +6,7 @@ let keyboard: Place = { x: -1000, y: -1000 }
 // A browser tells of Enter and Space as of a screen reader's press, by a click without a place.
 let isTyping = false
 const noteKey = ({ key }: KeyboardEvent) => {
-  isTyping = true
+  isTyping = key === 'Enter' || key === ' '
   if (key === 'Tab') keyboard = { ...keyboard, x: keyboard.x - 1000 }
 }
 addEventListener('keydown', noteKey, true)

@@ -88,9 +88,28 @@ const inFront = () =>
     })
   })
 
-/** For a press whose outcome is on screen: its marks go once the user can see that. */
+/** Android tells a root that goes only some 50 ms after the user is back, who has seen nothing there by then. */
+const SEEN_AFTER = 1000
+
+/** Until the app has stayed in front for long enough to be read. */
+const seenInFront = () =>
+  new Promise<void>(resolve => {
+    let timer: ReturnType<typeof setTimeout> | undefined
+    const begin = () => {
+      clearTimeout(timer)
+      if (currentAppState() !== 'background') timer = setTimeout(end, SEEN_AFTER)
+    }
+    const stop = onAppStateChange(begin)
+    const end = () => {
+      stop()
+      resolve()
+    }
+    begin()
+  })
+
+/** For a press whose outcome is on screen: its marks go once the user has seen that. */
 const endPress = async (press: Press) => {
-  await inFront()
+  await (globalThis.pressesAtOnce ? inFront() : seenInFront())
   const digests = [...untold.keys()].filter(digest => untold.get(digest) === press)
   if (!digests.length) return
   await setDoubt(digests, undefined)

@@ -63,6 +63,23 @@ test.each<[when: string, isAsked: boolean, press: (guard: Guard, pay: Pay) => Pr
       moveAppTo('active')
     },
   ],
+  [
+    'just after who left half a second after its outcome is back',
+    true,
+    async (guard, pay) => {
+      globalThis.pressesAtOnce = false
+      jest.useFakeTimers()
+      await guard(pay)
+      await jest.advanceTimersByTimeAsync(500)
+      moveAppTo('background')
+      await jest.advanceTimersByTimeAsync(10_000)
+      moveAppTo('active')
+      await jest.advanceTimersByTimeAsync(50)
+      leaveRoot()
+      jest.useRealTimers()
+      globalThis.pressesAtOnce = true
+    },
+  ],
   ['once its outcome was seen', false, (guard, pay) => guard(pay).then(settled).then(leaveRoot)],
 ])('where all screens are made anew %s, the same payment asks: %s', async (when, isAsked, press) => {
   const { result } = renderHook(usePayGuard)

@@ -11,7 +11,7 @@ import {
 import { useCallback, useEffect, useMemo, useRef } from 'react'
 import type { RouteName } from '@/constants/routeNames'
 import type { StackHeaderOptions } from '@/navigation/StackHeader'
-import { onAppStateChange } from '@/platform/appState'
+import { onReturn } from './onReturn'
 import type { OpenRoute, ParamsOf, RouteParams } from './routeParams'
 
 export type Params = Record<string, unknown>
@@ -158,7 +158,5 @@ export const useFocus = <Value = undefined>(work: (value: Value) => void, value?
 export const useReturn = <Value = undefined>(work: (value: Value) => void, value?: Value): void =>
   useFocus(focused => {
     work(focused)
-    return onAppStateChange(state => {
-      if (state === 'active') work(focused)
-    })
+    return onReturn(() => work(focused))
   }, value)

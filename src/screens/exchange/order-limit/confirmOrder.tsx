@@ -6,7 +6,7 @@ import type { RootState, Thunk } from '@/utils/store/state'
 import { findCoins } from '../components/faucet/findCoins'
 import { findTicket } from '../components/tickets/findTicket'
 import TradeSuccessModal from '../components/trade/TradeSuccessModal'
-import { isPriceUnread, notePlacedOrder } from '../state/order-limit/orderFormActions'
+import { isPriceUnread } from '../state/order-limit/orderFormActions'
 import { orderLimitDataSelector, sellInputAmountSelector } from '../state/order-limit/orderFormSelectors'
 import { poolSelectedDataSelector } from '../state/order-limit/orderLimitSelectors'
 import { actionFetchingBookOrder } from '../state/order-limit/orderLimitSlice'
@@ -54,7 +54,6 @@ export const confirmOrder = (): Thunk<Promise<void>> => async (dispatch, getStat
 
   const { disabledBtn, cfmTitle } = orderLimitDataSelector(getState())
   if (!(await dispatch(hasTicket(isWanted))) || disabledBtn || !(await dispatch(actionBookOrder()))) return
-  dispatch(notePlacedOrder())
   const success = (
     <TradeSuccessModal
       title="Order placed!"

@@ -1,8 +1,8 @@
 import { useEffect, useRef, type ComponentType } from 'react'
 import ErrorBoundary from '@/components/common/ErrorBoundary'
-import { onAppStateChange } from '@/platform/appState'
 import { listAccountSelector } from '@/screens/wallet/state/account/accountSelectors'
 import { actionInit } from '@/screens/wallet/state/pushRegistration'
+import { onReturn } from '@/utils/navigation/onReturn'
 import { useNavigation } from '@/utils/navigation/useNavigation'
 import { createSelector } from '@/utils/store/createSelector'
 import { useAppDispatch, useAppSelector } from '@/utils/store/state'
@@ -37,15 +37,7 @@ export const withPushNotifications = <Props extends object>(Screen: ComponentTyp
         }),
       [dispatch, navigation],
     )
-    useEffect(() => {
-      let wasAway = false
-      return onAppStateChange(state => {
-        if (state === 'background') wasAway = true
-        if (state !== 'active' || !wasAway) return
-        wasAway = false
-        dispatch(noteReturn())
-      })
-    }, [dispatch])
+    useEffect(() => onReturn(() => dispatch(noteReturn()), true), [dispatch])
     // The loader of the keychains registers the accounts at the start; here later changes follow.
     useEffect(() => {
       if (accounts === registered.current) return

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { userMessages } from '@/errors/userMessages'
+import { moveAppTo } from '@/platform/testing/appState'
 import { backupKeyOf } from '@/services/wallet/accountBackup'
 import { createAppStore } from '@/store/testing/createAppStore'
 import { initMasterKey } from '../state/master-key/initMasterKey'
@@ -12,19 +13,27 @@ const PHRASE = 'legal winner thank year wave sausage worth useful legal winner t
 
 jest.mock('@/utils/async/inBackground', () => require('../testing/app'))
 
-test('adds a keychain of a new name, at no address that another phone has taken', async () => {
+test('adds a keychain of a new name, at no address that another phone has taken, even while the form was left open', async () => {
   newPhone()
   const showError = jest.spyOn(userMessages, 'showError').mockImplementation()
   const app = createAppStore()
   await app.dispatch(initMasterKey('Alice', PHRASE))
   await settled()
-  apiService.backups.set(backupKeyOf(walletSelector(app.getState())!), [{ AccountID: 1, Name: 'Tablet' }])
+  const takeElsewhere = (...names: string[]) =>
+    apiService.backups.set(
+      backupKeyOf(walletSelector(app.getState())!),
+      names.map((Name, index) => ({ AccountID: index + 1, Name })),
+    )
+  takeElsewhere('Tablet')
   renderRoutes(
     app,
     { Keychain: null, CreateAccount: CreateAccountScreen },
     { name: 'Keychain' },
     { name: 'CreateAccount' },
   )
+  await act(settled)
+  takeElsewhere('Tablet', 'Laptop')
+  moveAppTo('active')
   const button = () => screen.getByRole('button', { name: /^Creat/ })
   const type = (name: string) => fireEvent.changeText(screen.getByLabelText('Keychain name'), name)
 
@@ -40,5 +49,5 @@ test('adds a keychain of a new name, at no address that another phone has taken'
   fireEvent.press(button())
   await screen.findByText('Keychain')
   await act(settled)
-  expect(accountNames(app).Alice).toEqual(['Anon', 'Tablet', 'Cat'])
+  expect(accountNames(app).Alice).toEqual(['Anon', 'Tablet', 'Laptop', 'Cat'])
 })

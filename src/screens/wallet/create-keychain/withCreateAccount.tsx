@@ -4,7 +4,7 @@ import { CustomError } from '@/errors/CustomError'
 import { ErrorCode } from '@/errors/ErrorCode'
 import { ExHandler } from '@/errors/ExHandler'
 import { inBackground } from '@/utils/async/inBackground'
-import { useFocus, useNavigation } from '@/utils/navigation/useNavigation'
+import { useNavigation, useReturn } from '@/utils/navigation/useNavigation'
 import { useAppDispatch } from '@/utils/store/state'
 import { useAccountForm } from '../components/keychain-form/useAccountForm'
 import { actionFetchCreateAccount } from '../state/account/actionFetchCreateAccount'
@@ -26,7 +26,7 @@ export const withCreateAccount = (Screen: ComponentType<CreateAccountProps>) => 
     const { isFormValid, isAccountExist, getAccountValidator } = useAccountForm({ form: formCreateAccount })
 
     // Another phone may have taken the next address since the list of keychains was opened.
-    useFocus(() => inBackground(dispatch(refreshAllMasterKeyAccounts())))
+    useReturn(() => inBackground(dispatch(refreshAllMasterKeyAccounts())))
 
     const handleCreateAccount = async ({ accountName }: CreateAccountValues) => {
       Keyboard.dismiss()

@@ -1,8 +1,11 @@
+import { TextInput } from 'react-native'
+import type { PoolPair } from 'chain-sdk'
 import { watchToasts } from '@/screens/wallet/testing/watchToasts'
 import { ordersApp, settle } from '../../testing/ordersApp'
 import { holdNext, poolOf } from '../../testing/poolsApp'
 import { actionFetchListPools } from '../pools/poolsActions'
-import { actionInit, actionSetPoolSelected, actionUpdatePrice, notePlacedOrder } from './orderFormActions'
+import { actionInit, actionSetPoolSelected, actionUpdatePrice } from './orderFormActions'
+import { actionBookOrder } from './orderTransactions'
 
 jest.useFakeTimers()
 jest.mock('@/services/wallet/shadeDexV3')
@@ -75,23 +78,47 @@ test.each<[string, Record<string, string>, string]>([
   expect([texts()?.['rate'], toast.mock.calls]).toEqual([expected, []])
 })
 
-test('an order that was placed stands in the form no longer', async () => {
-  const { app, exchange, openForm, texts, write } = ordersApp()
-  await openForm('sell')
-  write({ selltoken: '2' })
-  app.dispatch(notePlacedOrder())
-  exchange.getListPools.mockResolvedValue([poolOf('aaa', 'usd', { price: 1.4 })])
-  await app.dispatch(actionUpdatePrice())
-  expect(texts()).toMatchObject({ rate: '1.4', selltoken: '2' })
-})
-
-test('an amount that is typed before the pools have answered keeps no old price', async () => {
-  const { app, exchange, openForm, texts, write } = ordersApp()
-  await openForm('sell')
-  const answer = holdNext(exchange.getListPools)
-  const update = app.dispatch(actionUpdatePrice())
-  write({ selltoken: '2' })
+test.each<[string, (form: ReturnType<typeof ordersApp>) => void]>([
+  ['has typed an amount', ({ write }) => write({ selltoken: '2' })],
+  ['is in a field', () => jest.spyOn(TextInput.State, 'currentlyFocusedInput').mockReturnValueOnce({} as never)],
+])('the price stays for who %s by the time the pools answer', async (_, act) => {
+  const form = ordersApp()
+  await form.openForm('sell')
+  const answer = holdNext(form.exchange.getListPools)
+  const update = form.app.dispatch(actionUpdatePrice())
+  act(form)
   answer([poolOf('aaa', 'usd', { price: 1.4 })])
   await update
-  expect(texts()).toMatchObject({ rate: '1.4', selltoken: '2' })
+  expect(form.texts()?.['rate']).toBe('1.5')
+})
+
+const CHANGED = 'The price has changed. Please check your order and press again.'
+
+test.each<[string, Partial<PoolPair>[], Record<string, string>, { sent: number; rate: string; told: string[] }]>([
+  ['has moved up', [{ price: 1.52 }], {}, { sent: 0, rate: '1.52', told: [CHANGED] }],
+  ['has moved down', [{ price: 1.48 }], {}, { sent: 0, rate: '1.48', told: [CHANGED] }],
+  ['has hardly moved', [{ price: 1.49 }], {}, { sent: 1, rate: '1.5', told: [] }],
+  ['has moved away from a typed price', [{ price: 1.4 }], { rate: '1.6' }, { sent: 1, rate: '1.6', told: [] }],
+  ['has gone', [], {}, { sent: 0, rate: '1.5', told: ['The price can’t be read. Please try again later.'] }],
+])('an order when the market %s', async (_, pools, typed, { sent, rate, told }) => {
+  const { app, exchange, openForm, texts, write } = ordersApp()
+  await openForm('sell')
+  write({ selltoken: '2', ...typed })
+  exchange.getListPools.mockResolvedValue(pools.map(pool => poolOf('aaa', 'usd', pool)))
+  await app.dispatch(actionBookOrder())
+  expect(exchange.createAndSendOrderRequestTx).toHaveBeenCalledTimes(sent)
+  expect([texts()?.['rate'], toast.mock.calls.flat()]).toEqual([rate, told])
+})
+
+test('a price that is typed while the pools are read for an order keeps its place', async () => {
+  const { app, exchange, openForm, texts, write } = ordersApp()
+  await openForm('sell')
+  write({ selltoken: '2' })
+  const answer = holdNext(exchange.getListPools)
+  const press = app.dispatch(actionBookOrder())
+  await settle()
+  write({ rate: '7' })
+  answer([poolOf('aaa', 'usd', { price: 1.4 })])
+  await press
+  expect([texts()?.['rate'], toast.mock.calls]).toEqual(['7', [[CHANGED]]])
 })

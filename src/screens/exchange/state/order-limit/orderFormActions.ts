@@ -2,11 +2,13 @@ import { selectFieldValue } from '@/components/form/state/formSelectors'
 import { change, focus, reset } from '@/components/form/state/formSlice'
 import { QIV_ID } from '@/constants/tokenIds'
 import { ExHandler } from '@/errors/ExHandler'
+import { hasCursor } from '@/platform/inputs'
 import { isJustShown } from '@/platform/seenFirst'
 import { loadBalance } from '@/screens/coins/state/loadBalance'
 import { loadMissingLists } from '@/screens/coins/state/tokenActions'
 import { actionSetNFTTokenData } from '@/screens/wallet/state/account/accessTickets'
 import { inBackground } from '@/utils/async/inBackground'
+import { convertUtils } from '@/utils/numbers/convertUtils'
 import type { RootState, Thunk } from '@/utils/store/state'
 import { actionGetShadeDexV3Inst } from '../client'
 import { actionFetchListPools, actionFetchPools } from '../pools/poolsActions'
@@ -14,7 +16,7 @@ import { defaultPoolSelector, listPoolsIDsSelector } from '../pools/poolsSelecto
 import { actionSetDefaultPair } from '../swap/swapSlice'
 import { activeTradeTabSelector } from '../trade/tradeSelectors'
 import { TAB_BUY_LIMIT_ID, TAB_SELL_LIMIT_ID } from '../trade/tradeTabs'
-import { orderLimitDataSelector, rateDataSelector } from './orderFormSelectors'
+import { rateDataSelector } from './orderFormSelectors'
 import { poolIdSelector, poolSelectedDataSelector } from './orderLimitSelectors'
 import {
   actionFetched,
@@ -142,30 +144,44 @@ export const actionInit =
     }
   }
 
-const amountIn = (state: RootState) =>
-  [formConfigs.selltoken, formConfigs.buytoken].map(side => selectFieldValue(state, formName, side)).join(' ')
+/** Whether the form's price is still the one that was written there by itself. */
+const isOwnPrice = (state: RootState) => selectFieldValue(state, formName, formConfigs.rate) === writtenPrice
 
-/** The amount of the order that was placed last. It stays in the form, where no order stands any more. */
-let placedAmount = ''
-
-export const notePlacedOrder = (): Thunk => (_dispatch, getState) => {
-  placedAmount = amountIn(getState())
+const hasAmount = (state: RootState) => {
+  const traded = activeTradeTabSelector(state) === TAB_BUY_LIMIT_ID ? formConfigs.buytoken : formConfigs.selltoken
+  return !!selectFieldValue(state, formName, traded)
 }
 
 /**
- * For a return to the form, whose price may be hours old by then. One that the user has typed stays, and so does that of
- * an order that stood in the form already.
+ * For a return to the form, whose price may be hours old by then. No price changes under the user's hands: an order at
+ * an old one is told from the others when it is placed.
  */
 export const actionUpdatePrice = (): Thunk<Promise<void>> => async (dispatch, getState) => {
   // A set-up does all that itself.
   if (setUps.size) return
-  const { totalOriginalAmount } = orderLimitDataSelector(getState()).totalAmountData
-  const hasOrder = !!totalOriginalAmount && amountIn(getState()) !== placedAmount
   try {
     await dispatch(actionFetchListPools())
   } catch {
     return // nobody asked for it
   }
-  const isOwn = selectFieldValue(getState(), formName, formConfigs.rate) === writtenPrice
-  if (isOwn && !hasOrder && !setUps.size) dispatch(writePoolPrice())
+  const state = getState()
+  if (isOwnPrice(state) && !hasAmount(state) && !hasCursor() && !setUps.size) dispatch(writePoolPrice())
+}
+
+/** So far, as a part of the form's price, the pool's may have moved. */
+const MAY_MOVE = 0.01
+
+/**
+ * For an order that is about to leave: whether the price that the form has by itself no longer counts. The new one is
+ * then written. Rejects when it can't be had. A price that the user has typed is never asked about.
+ */
+export const hasPriceMoved = (): Thunk<Promise<boolean>> => async (dispatch, getState) => {
+  if (!isOwnPrice(getState())) return false
+  const shown = rateDataSelector(getState()).customRate
+  await dispatch(actionFetchListPools())
+  const latest = convertUtils.toNumber(rateDataSelector(getState()).rate)
+  if (!(latest > 0)) throw new Error('The price can’t be read. Please try again later.')
+  if (Math.abs(latest - shown) <= shown * MAY_MOVE) return false
+  if (isOwnPrice(getState())) dispatch(writePoolPrice())
+  return true
 }

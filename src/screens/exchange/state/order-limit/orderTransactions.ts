@@ -15,6 +15,7 @@ import type { RootState, Thunk } from '@/utils/store/state'
 import { showFailure } from '../../models/failureText'
 import { actionGetShadeDexV3Inst, requireClient } from '../client'
 import { ROOT_TAB_SUB_INFO, TAB_BUY_LIMIT_ID, TAB_OPEN_ORDER } from '../trade/tradeTabs'
+import { hasPriceMoved } from './orderFormActions'
 import { buyInputAmountSelector, orderLimitDataSelector, sellInputAmountSelector } from './orderFormSelectors'
 import { orderLimitSelector, poolSelectedDataSelector } from './orderLimitSelectors'
 import {
@@ -93,6 +94,10 @@ export const actionBookOrder = (): Thunk<Promise<TxResult | undefined>> => async
       return undefined
     }
     const exchange = requireClient(await dispatch(actionGetShadeDexV3Inst()))
+    if (await dispatch(hasPriceMoved())) {
+      showError('The price has changed. Please check your order and press again.')
+      return undefined
+    }
     const result = await payOnce(order.payment, () => exchange.createAndSendOrderRequestTx({ extra: order.extra }))
     reload()
     return result
