@@ -153,8 +153,8 @@ const hasAmount = (state: RootState) => {
 }
 
 /**
- * For a return to the form, whose price may be hours old by then. No price changes under the user's hands: an order at
- * an old one is told from the others when it is placed.
+ * For a return to the form, whose price may be hours old by then. None changes under the user's hands: an old one that
+ * stays is found out when the order is placed.
  */
 export const actionUpdatePrice = (): Thunk<Promise<void>> => async (dispatch, getState) => {
   // A set-up does all that itself.
