@@ -4,7 +4,7 @@ import { watchToasts } from '@/screens/wallet/testing/watchToasts'
 import { ordersApp, settle } from '../../testing/ordersApp'
 import { holdNext, poolOf } from '../../testing/poolsApp'
 import { actionFetchListPools } from '../pools/poolsActions'
-import { actionInit, actionSetPoolSelected, actionUpdatePrice } from './orderFormActions'
+import { actionInit, actionSetPoolSelected, actionUpdatePrice, isPriceUnread } from './orderFormActions'
 import { actionBookOrder } from './orderTransactions'
 
 jest.useFakeTimers()
@@ -108,6 +108,25 @@ test.each<[string, Partial<PoolPair>[], Record<string, string>, { sent: number; 
   await app.dispatch(actionBookOrder())
   expect(exchange.createAndSendOrderRequestTx).toHaveBeenCalledTimes(sent)
   expect([texts()?.['rate'], toast.mock.calls.flat()]).toEqual([rate, told])
+})
+
+test.each([
+  ['who reads first', [1000], [false]],
+  ['who taps on', [600, 900, 900], [true, true, true]],
+  ['who still taps when the message has gone', [900, 900, 900, 900], [true, true, true, false]],
+])('after an order was refused for its price, the new one is unread to %s', async (_, pauses, expected) => {
+  const { app, exchange, openForm, write } = ordersApp()
+  await openForm('sell')
+  write({ selltoken: '2' })
+  exchange.getListPools.mockResolvedValue([poolOf('aaa', 'usd', { price: 1.4 })])
+  await app.dispatch(actionBookOrder())
+  globalThis.pressesAtOnce = false
+  const unread = pauses.map(pause => {
+    jest.advanceTimersByTime(pause)
+    return isPriceUnread()
+  })
+  globalThis.pressesAtOnce = true
+  expect(unread).toEqual(expected)
 })
 
 test('a price that is typed while the pools are read for an order keeps its place', async () => {

@@ -94,8 +94,19 @@ const setCoins =
 let writtenPrice = ''
 let writtenAt = 0
 
-/** Whether the price has only just changed in the open form: nobody can have read it yet. */
-export const isPriceUnread = (): boolean => isJustShown(writtenAt, 500)
+/** When an order was last refused for its price, and when its button was pressed since. */
+let refusedAt = 0
+let pressedAt = 0
+
+/**
+ * For each press on an order: whether nobody can have read the form's price yet. It has only just changed, or somebody
+ * taps on while the message stands that tells of it.
+ */
+export const isPriceUnread = (): boolean => {
+  const tapsOn = isJustShown(refusedAt, 3000) && isJustShown(pressedAt, 1000)
+  pressedAt = Date.now()
+  return tapsOn || isJustShown(writtenAt, 500)
+}
 
 const writePoolPrice = (): Thunk => (dispatch, getState) => {
   const { rate } = rateDataSelector(getState())
@@ -183,5 +194,6 @@ export const hasPriceMoved = (): Thunk<Promise<boolean>> => async (dispatch, get
   if (!(latest > 0)) throw new Error('The price can’t be read. Please try again later.')
   if (Math.abs(latest - shown) <= shown * MAY_MOVE) return false
   if (isOwnPrice(getState())) dispatch(writePoolPrice())
+  refusedAt = pressedAt = Date.now()
   return true
 }
