@@ -170,8 +170,8 @@ test('one node’s rewards are withdrawn from its own screen', async () => {
   await back()
 
   await rows().first().click()
-  await button('Withdraw rewards').click()
-  await text(/may take up to 24 hours/).waitFor()
+  const payout = text(/may take up to 24 hours/).waitFor()
+  await Promise.all([payout, button('Withdraw rewards').click()])
   await balanceRises('Box', before.box)
   await back()
 })
